@@ -1,0 +1,21 @@
+# What every translation unit is built with. No flag that lets the compiler change a result: products and sums are fused only where the
+# code says so, and roundings follow the processor's mode. Integers wrap, since vectors also compute lanes that nobody reads.
+set(CMAKE_CXX_STANDARD 20)
+set(CMAKE_CXX_STANDARD_REQUIRED ON)
+set(CMAKE_CXX_EXTENSIONS OFF)
+set(CMAKE_CXX_VISIBILITY_PRESET hidden)
+set(CMAKE_VISIBILITY_INLINES_HIDDEN ON)
+if(NOT CMAKE_BUILD_TYPE AND NOT CMAKE_CONFIGURATION_TYPES)
+  set(CMAKE_BUILD_TYPE Release CACHE STRING "" FORCE)
+endif()
+
+add_compile_options(-Wall -Wextra)
+add_compile_options("$<$<COMPILE_LANGUAGE:CXX>:-mavx2;-mfma;-ffp-contract=off;-frounding-math;-fno-math-errno;-fwrapv;-Wno-psabi>")
+if(CMAKE_SIZEOF_VOID_P EQUAL 4)
+  add_compile_options("$<$<COMPILE_LANGUAGE:CXX>:-msse2;-mfpmath=sse;-mstackrealign>")
+endif()
+
+find_program(ccache ccache)
+if(ccache AND NOT CMAKE_CXX_COMPILER_LAUNCHER)
+  set(CMAKE_CXX_COMPILER_LAUNCHER ${ccache})
+endif()

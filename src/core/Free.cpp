@@ -1,0 +1,5 @@
+#include "axocore.h"
+#include "axoi/core.h"
+#include "core/export.h"
+
+AXOI_EXPORT(axoiFree, axoFree)

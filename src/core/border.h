@@ -1,0 +1,39 @@
+#pragma once
+
+#include "core/types.h"
+
+namespace own
+{
+
+/// Where a row of n pixels that goes on beyond its ends takes its pixel i from.
+constexpr ptrdiff_t replicateIndex(ptrdiff_t i, ptrdiff_t n) { return i < 0 ? 0 : i < n ? i : n - 1; }
+constexpr ptrdiff_t wrapIndex(ptrdiff_t i, ptrdiff_t n) { return (i % n + n) % n; }
+constexpr ptrdiff_t mirrorIndex(ptrdiff_t i, ptrdiff_t n)
+{
+    if (n == 1) return 0;
+    i = wrapIndex(i, 2 * n - 2);
+    return i < n ? i : 2 * n - 2 - i;
+}
+constexpr ptrdiff_t mirrorRepeatIndex(ptrdiff_t i, ptrdiff_t n)
+{
+    i = wrapIndex(i, 2 * n);
+    return i < n ? i : 2 * n - 1 - i;
+}
+
+/// The same for a border word; -1 where the pixel is none of the row's.
+constexpr ptrdiff_t borderIndex(BorderMode border, ptrdiff_t i, ptrdiff_t n)
+{
+    if (i >= 0 && i < n) return i;
+    switch (border & 15) {
+    case BorderReplicate:
+        return replicateIndex(i, n);
+    case BorderMirror:
+        return mirrorIndex(i, n);
+    case BorderMirrorRepeat:
+        return mirrorRepeatIndex(i, n);
+    default:
+        return -1;
+    }
+}
+
+} // namespace own

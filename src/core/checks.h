@@ -1,0 +1,32 @@
+#pragma once
+
+#include <concepts>
+
+#include "core/types.h"
+
+namespace own
+{
+
+/// The checks of a function's arguments, in the order in which their failures count:
+///
+///     if (Status bad = firstOf(notNull(src, dst), notEmpty(size), positive(srcStep, dstStep))) return bad;
+///
+/// All of them are evaluated, so a check that reads through a pointer comes after the return.
+constexpr Status firstOf(std::same_as<Status> auto... checks)
+{
+    Status first = StatusOk;
+    (void)((first = checks) || ...);
+    return first;
+}
+
+constexpr Status failIf(bool failed, Status status) { return failed ? status : StatusOk; }
+
+template <class... T>
+constexpr Status notNull(const T *...pointers)
+{
+    return failIf((!pointers || ...), StatusNullPointer);
+}
+constexpr Status notEmpty(ImageSize size) { return failIf(size.width < 1 || size.height < 1, StatusBadSize); }
+constexpr Status positive(std::same_as<s32> auto... steps) { return failIf(((steps < 1) || ...), StatusBadStep); }
+
+} // namespace own

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <immintrin.h>
+
+#include "core/types.h"
+
+namespace own
+{
+
+/// Bits of the processor's control and status register for floating-point vectors.
+enum : u32 {
+    RoundingBits = 0x6000,
+    RoundNearest = 0x0000,
+    RoundDown = 0x2000,
+    RoundUp = 0x4000,
+    RoundTruncate = 0x6000,
+    InvalidFlag = 0x0001,
+    InvalidMask = 0x0080,
+    UnderflowFlag = 0x0010,
+    UnderflowMask = 0x0800,
+    FlushToZero = 0x8000,
+};
+
+/// Gives the bits of `mask` the values of `bits` until the end of the block, then puts the caller's `restored` bits
+/// back. The compiler may move arithmetic across either change: keep it in a function that is not inlined, as a walk's
+/// kernel is, or use instructions that name their rounding.
+class FloatControl
+{
+public:
+    FloatControl(u32 mask, u32 bits) : FloatControl(mask, bits, mask) {}
+    FloatControl(u32 mask, u32 bits, u32 restored) : callers(_mm_getcsr()), restored(restored) { set(mask, bits); }
+    ~FloatControl() { set(restored, callers); }
+    FloatControl(const FloatControl &) = delete;
+    FloatControl &operator=(const FloatControl &) = delete;
+
+private:
+    static void set(u32 mask, u32 bits)
+    {
+        const u32 now = _mm_getcsr(), next = (now & ~mask) | (bits & mask);
+        if (next != now) _mm_setcsr(next);
+    }
+
+    u32 callers, restored;
+};
+
+} // namespace own

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "core/types.h"
+
+namespace own
+{
+
+/// Whether work that reads and writes so many bytes should go past the caches: it is larger than they are, and would
+/// only empty them. Stores that do so are followed by ownStoreFence.
+bool streams(s64 bytes);
+
+/// Copies to memory past the caches.
+void streamCopy(const void *from, void *to, ptrdiff_t bytes);
+
+/// Runs of memory of any length, 0 included. A copy's source comes first, and does not overlap the destination unless
+/// it is the destination. Each returns `to`.
+void *ownCopyVec_8u(const void *from, void *to, ptrdiff_t bytes);
+void *ownCopyLarge_8u(const void *from, void *to, ptrdiff_t bytes); // the same, past the caches where it is long enough
+void *ownZeroLarge_8u(void *to, ptrdiff_t bytes);
+
+/// Fills `length` elements of 1, 2, 4 or 8 bytes with one bit pattern, past the caches where the run is long enough.
+template <class T>
+void fill(T value, void *to, ptrdiff_t length);
+
+/// Orders all stores past the caches before whatever the thread stores next.
+void ownStoreFence();
+
+/// The same with checked arguments: StatusNullPointer, then StatusBadSize for a length below 1. Lengths count elements.
+template <int ElementSize>
+Status copyRun(const void *from, void *to, s32 length);
+template <int ElementSize>
+Status zeroRun(void *to, s32 length);
+template <class T, class Value>
+Status fillRun(Value value, void *to, s32 length);
+
+inline constexpr auto ownCopy_8u = copyRun<1>, ownCopy_16s = copyRun<2>, ownCopy_32s = copyRun<4>;
+inline constexpr auto ownZero_8u = zeroRun<1>, ownZero_16s = zeroRun<2>, ownZero_32s = zeroRun<4>,
+                      ownZero_64s = zeroRun<8>;
+inline constexpr auto ownSet_8u = fillRun<u8, s32>, ownSet_16s = fillRun<u16, s32>, ownSet_32s = fillRun<u32, s32>;
+inline constexpr auto ownSet_64s = fillRun<u64, s64>;
+
+} // namespace own

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <cstring>
+#include <type_traits>
+
+#include "axoi/types.h"
+
+namespace own
+{
+
+using u8 = std::uint8_t;
+using s8 = std::int8_t;
+using u16 = std::uint16_t;
+using s16 = std::int16_t;
+using u32 = std::uint32_t;
+using s32 = std::int32_t;
+using u64 = std::uint64_t;
+using s64 = std::int64_t;
+using std::ptrdiff_t;
+
+/// A channel layout: the elements that a pixel has in memory, and how many of them, from the first, an operation works
+/// on.
+struct Layout {
+    int stored, used;
+    constexpr bool hasAlpha() const { return used < stored; }
+};
+inline constexpr Layout C1{1, 1}, C2{2, 2}, C3{3, 3}, C4{4, 4}, AC4{4, 3};
+
+/// An image: its first element and its row step in bytes. A step may be odd, so elements may lie anywhere: read and
+/// write them with vectors, or one at a time with get and put.
+template <class T>
+struct Rows {
+    using Byte = std::conditional_t<std::is_const_v<T>, const char, char>;
+
+    T *first;
+    ptrdiff_t step;
+
+    T *operator()(ptrdiff_t y) const { return (T *)((Byte *)first + y * step); }
+    operator Rows<const T>() const { return {first, step}; }
+};
+template <class T, class Step>
+Rows(T *, Step) -> Rows<T>;
+
+template <class T>
+T get(const T *p)
+{
+    T value;
+    std::memcpy(&value, p, sizeof value);
+    return value;
+}
+template <class T>
+void put(T *p, std::type_identity_t<T> value)
+{
+    std::memcpy(p, &value, sizeof value);
+}
+
+} // namespace own

@@ -1,0 +1,180 @@
+#pragma once
+
+#include <immintrin.h>
+
+#include <utility>
+
+#include "core/types.h"
+
+/// Vectors of 32 bytes. They have the compiler's own operators (+ - * & | ^ ~ << >> == < ?:), also against single
+/// values; here stand the operations that these lack. A comparison gives all ones or zeros. `a < b ? a : b` is three
+/// instructions, min is one.
+namespace own
+{
+
+template <class T>
+struct VecOf {
+    typedef T type __attribute__((vector_size(32)));
+};
+template <class T>
+using Vec = typename VecOf<T>::type;
+
+template <class V>
+using Lane = std::remove_cvref_t<decltype(std::declval<V>()[0])>;
+template <class T>
+inline constexpr int lanes = 32 / sizeof(T);
+
+template <class T>
+Vec<T> load(const T *p)
+{
+    Vec<T> v;
+    std::memcpy(&v, p, sizeof v);
+    return v;
+}
+template <class V>
+void store(Lane<V> *p, V v)
+{
+    std::memcpy(p, &v, sizeof v);
+}
+template <class T>
+Vec<T> all(T value)
+{
+    return value - Vec<T>{};
+}
+
+// One name for an operation, one instruction for each element type that has it.
+#define AXOI_CASE(T, instruction) \
+    if constexpr (std::is_same_v<Lane<V>, T>) return (V)_mm256_##instruction(x, y);
+#define AXOI_OPERATION(name, ...)                                   \
+    template <class V>                                              \
+    V name(V a, V b)                                                \
+    {                                                               \
+        [[maybe_unused]] const auto x = (__m256i)a, y = (__m256i)b; \
+        __VA_ARGS__                                                 \
+    }
+#define AXOI_FLOAT_CASES(instruction)                                                                        \
+    if constexpr (std::is_same_v<Lane<V>, float>) return (V)_mm256_##instruction##_ps((__m256)a, (__m256)b); \
+    if constexpr (std::is_same_v<Lane<V>, double>) return (V)_mm256_##instruction##_pd((__m256d)a, (__m256d)b);
+
+/// Where one of two floats is a NaN, or both are zeros, min and max return b.
+AXOI_OPERATION(min, AXOI_CASE(u8, min_epu8) AXOI_CASE(s8, min_epi8) AXOI_CASE(u16, min_epu16) AXOI_CASE(s16, min_epi16)
+                        AXOI_CASE(u32, min_epu32) AXOI_CASE(s32, min_epi32) AXOI_FLOAT_CASES(min))
+AXOI_OPERATION(max, AXOI_CASE(u8, max_epu8) AXOI_CASE(s8, max_epi8) AXOI_CASE(u16, max_epu16) AXOI_CASE(s16, max_epi16)
+                        AXOI_CASE(u32, max_epu32) AXOI_CASE(s32, max_epi32) AXOI_FLOAT_CASES(max))
+/// Sums and differences that stop at the ends of the type's range.
+AXOI_OPERATION(addSat,
+               AXOI_CASE(u8, adds_epu8) AXOI_CASE(s8, adds_epi8) AXOI_CASE(u16, adds_epu16) AXOI_CASE(s16, adds_epi16))
+AXOI_OPERATION(subSat,
+               AXOI_CASE(u8, subs_epu8) AXOI_CASE(s8, subs_epi8) AXOI_CASE(u16, subs_epu16) AXOI_CASE(s16, subs_epi16))
+/// The upper half of each product.
+AXOI_OPERATION(mulHigh, AXOI_CASE(u16, mulhi_epu16) AXOI_CASE(s16, mulhi_epi16))
+
+#undef AXOI_OPERATION
+#undef AXOI_CASE
+#undef AXOI_FLOAT_CASES
+
+inline Vec<float> fma(Vec<float> a, Vec<float> b, Vec<float> c)
+{
+    return (Vec<float>)_mm256_fmadd_ps((__m256)a, (__m256)b, (__m256)c);
+}
+inline Vec<double> fma(Vec<double> a, Vec<double> b, Vec<double> c)
+{
+    return (Vec<double>)_mm256_fmadd_pd((__m256d)a, (__m256d)b, (__m256d)c);
+}
+
+/// A shift count known only at run time: as an int it would cost g++ a stalled load at every shift in a 32-bit build.
+struct Count {
+    __m128i n;
+    explicit Count(int k) : n(_mm_cvtsi32_si128(k)) {}
+};
+inline Vec<s16> operator>>(Vec<s16> a, Count k) { return (Vec<s16>)_mm256_sra_epi16((__m256i)a, k.n); }
+inline Vec<u16> operator>>(Vec<u16> a, Count k) { return (Vec<u16>)_mm256_srl_epi16((__m256i)a, k.n); }
+inline Vec<s32> operator>>(Vec<s32> a, Count k) { return (Vec<s32>)_mm256_sra_epi32((__m256i)a, k.n); }
+inline Vec<u32> operator>>(Vec<u32> a, Count k) { return (Vec<u32>)_mm256_srl_epi32((__m256i)a, k.n); }
+inline Vec<s16> operator<<(Vec<s16> a, Count k) { return (Vec<s16>)_mm256_sll_epi16((__m256i)a, k.n); }
+inline Vec<s32> operator<<(Vec<s32> a, Count k) { return (Vec<s32>)_mm256_sll_epi32((__m256i)a, k.n); }
+
+// Twice the width and back, in the cheap order: low and high take half of each 16 bytes, narrow puts the halves
+// together again and stops at the ends of the narrower type's range.
+inline Vec<s16> low(Vec<u8> a) { return (Vec<s16>)_mm256_unpacklo_epi8((__m256i)a, __m256i{}); }
+inline Vec<s16> high(Vec<u8> a) { return (Vec<s16>)_mm256_unpackhi_epi8((__m256i)a, __m256i{}); }
+inline Vec<s32> low(Vec<s16> a) { return (Vec<s32>)_mm256_unpacklo_epi16(__m256i{}, (__m256i)a) >> 16; }
+inline Vec<s32> high(Vec<s16> a) { return (Vec<s32>)_mm256_unpackhi_epi16(__m256i{}, (__m256i)a) >> 16; }
+inline Vec<s32> low(Vec<u16> a) { return (Vec<s32>)_mm256_unpacklo_epi16((__m256i)a, __m256i{}); }
+inline Vec<s32> high(Vec<u16> a) { return (Vec<s32>)_mm256_unpackhi_epi16((__m256i)a, __m256i{}); }
+
+template <class T>
+Vec<T> narrow(Vec<s16> a, Vec<s16> b)
+{
+    if constexpr (std::is_signed_v<T>) return (Vec<T>)_mm256_packs_epi16((__m256i)a, (__m256i)b);
+    else return (Vec<T>)_mm256_packus_epi16((__m256i)a, (__m256i)b);
+}
+template <class T>
+Vec<T> narrow(Vec<s32> a, Vec<s32> b)
+{
+    if constexpr (std::is_signed_v<T>) return (Vec<T>)_mm256_packs_epi32((__m256i)a, (__m256i)b);
+    else return (Vec<T>)_mm256_packus_epi32((__m256i)a, (__m256i)b);
+}
+
+/// f for vectors of T, made from an f for lanes of twice the width.
+template <class T, class F>
+auto widened(F f)
+{
+    return [f](auto... a) { return narrow<T>(f(low(a)...), f(high(a)...)); };
+}
+
+/// The vectors of a wider type, one after another in memory order, as one vector of T that stops at the ends of T's
+/// range.
+template <class T>
+Vec<T> join(Vec<s16> a, Vec<s16> b)
+{
+    return (Vec<T>)_mm256_permute4x64_epi64((__m256i)narrow<T>(a, b), 0xD8);
+}
+template <class T>
+Vec<T> join(Vec<s32> a, Vec<s32> b)
+{
+    return (Vec<T>)_mm256_permute4x64_epi64((__m256i)narrow<T>(a, b), 0xD8);
+}
+template <class T>
+Vec<T> join(Vec<s32> a, Vec<s32> b, Vec<s32> c, Vec<s32> d)
+{
+    const auto order = _mm256_setr_epi32(0, 4, 1, 5, 2, 6, 3, 7);
+    return (Vec<T>)_mm256_permutevar8x32_epi32((__m256i)narrow<T>(narrow<s16>(a, b), narrow<s16>(c, d)), order);
+}
+
+/// As many elements as W has lanes for, from memory, in type W.
+template <class W, class T>
+Vec<W> loadAs(const T *p)
+{
+    typedef T Part __attribute__((vector_size(sizeof(T) * lanes<W>)));
+    if constexpr (sizeof(T) == 1 && sizeof(W) > 1) { // g++ 12 would convert bytes one by one
+        __m128i bytes{};
+        std::memcpy(&bytes, p, sizeof(Part));
+        constexpr bool isSigned = std::is_signed_v<T>;
+        if constexpr (sizeof(W) == 2) {
+            return (Vec<W>)(isSigned ? _mm256_cvtepi8_epi16(bytes) : _mm256_cvtepu8_epi16(bytes));
+        } else if constexpr (sizeof(W) == 4) {
+            const __m256i words = isSigned ? _mm256_cvtepi8_epi32(bytes) : _mm256_cvtepu8_epi32(bytes);
+            return __builtin_convertvector((Vec<s32>)words, Vec<W>);
+        } else {
+            typedef s32 Words __attribute__((vector_size(16)));
+            return __builtin_convertvector((Words)(isSigned ? _mm_cvtepi8_epi32(bytes) : _mm_cvtepu8_epi32(bytes)),
+                                           Vec<W>);
+        }
+    } else {
+        Part part;
+        std::memcpy(&part, p, sizeof part);
+        return __builtin_convertvector(part, Vec<W>);
+    }
+}
+
+/// To the nearest integer in the caller's rounding mode, or towards zero; what does not fit, and a NaN, becomes the
+/// smallest integer.
+inline Vec<s32> rounded(Vec<float> a) { return (Vec<s32>)_mm256_cvtps_epi32((__m256)a); }
+inline Vec<s32> truncated(Vec<float> a) { return (Vec<s32>)_mm256_cvttps_epi32((__m256)a); }
+inline Vec<float> toFloat(Vec<s32> a) { return __builtin_convertvector(a, Vec<float>); }
+
+/// Within each 16 bytes, byte k of the result is byte order[k] of a, or 0 where order[k] is negative.
+inline Vec<u8> shuffle(Vec<u8> a, Vec<u8> order) { return (Vec<u8>)_mm256_shuffle_epi8((__m256i)a, (__m256i)order); }
+
+} // namespace own

@@ -1,0 +1,128 @@
+#pragma once
+
+#include <algorithm>
+#include <array>
+
+#include "core/vec.h"
+
+namespace own
+{
+
+/// Runs kernel(T *dst, const S *...src) on every Tile elements of an image in layout L.
+///
+/// The kernel reads and writes Tile elements of each image and knows nothing of rows. Where a row is no whole number of
+/// tiles, the last one overlaps the one before it; where a row is shorter than a tile, the kernel sees a copy that goes
+/// on with the row's own elements, so it never meets a value that is not in the image. Alpha keeps its value, and the
+/// last alpha of a row is neither read nor written.
+///
+/// A source may be the destination. Images larger than the caches are written past them. The channels stay in place
+/// within a tile if Tile is a whole number of pixels.
+template <Layout L, int Tile, class Kernel, class T, class... S>
+void walk(ImageSize size, const Kernel &kernel, Rows<T> dst, Rows<const S>... src);
+
+/// dst = f(i, src...) on vectors; i is the vector's first element within its tile, for PerChannel. All element types
+/// have one size.
+template <Layout L, class F, class T, class... S>
+void map(ImageSize size, const F &f, Rows<T> dst, Rows<const S>... src);
+
+/// The elements of the smallest tile that is both whole vectors of T and whole pixels.
+template <Layout L, class T>
+inline constexpr int tileOf = L.stored == 3 ? 3 * lanes<T> : lanes<T>;
+
+/// A constant for each channel: [i] is the vector for the elements from i on of a tile. Alpha has the first channel's
+/// constant.
+template <Layout L, class T>
+class PerChannel
+{
+public:
+    explicit PerChannel(const T *values)
+    {
+        for (int i = 0; i < tileOf<L, T>; ++i) tile[i] = get(values + (i % L.stored < L.used ? i % L.stored : 0));
+    }
+    Vec<T> operator[](int i) const { return load(tile + i); }
+
+private:
+    T tile[tileOf<L, T>];
+};
+
+/// The pixels of `result` with the alpha of `old`.
+template <Layout L, class V>
+V withAlpha(V result, V old)
+{
+    static constexpr auto alpha = [] {
+        std::array<s8, 32> bytes{};
+        for (int i = 0; i < 32; ++i) bytes[i] = i / int(sizeof(Lane<V>)) % L.stored < L.used ? 0 : -1;
+        return bytes;
+    }();
+    return (V)_mm256_blendv_epi8((__m256i)result, (__m256i)old, (__m256i)load(alpha.data()));
+}
+
+// ---------------------------------------------------------------------------------------------------------------------------------
+
+/// An image without its type: elements of `size` bytes.
+struct Operand {
+    char *first;
+    ptrdiff_t step;
+    int size;
+};
+
+/// Rows of `width` elements, taken in tiles; the last `spare` elements of a row are neither read nor written.
+struct Course {
+    ptrdiff_t width, height;
+    int tile, spare;
+};
+
+/// Computes n elements, a whole number of tiles.
+using RowKernel = void (*)(const void *kernel, ptrdiff_t n, char *dst, char *const *src);
+
+/// `old` is 1 where the first source is the destination's own pixels, from which the kernel takes what is to stay.
+void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int sources, const Operand *src, int old);
+
+inline constexpr int mostSources = 4, mostTileBytes = 512;
+
+template <int Tile, class Kernel, class T, class... S>
+void walkErased(Course course, const Kernel &kernel, int old, Rows<T> dst, Rows<const S>... src)
+{
+    static_assert(sizeof...(S) <= mostSources && std::max({sizeof(T), sizeof(S)...}) * Tile <= mostTileBytes);
+    const std::array<Operand, sizeof...(S)> from{Operand{(char *)src.first, src.step, sizeof(S)}...};
+    const RowKernel row = [](const void *kernel, ptrdiff_t n, char *d, char *const *s) {
+        const Kernel k = *(const Kernel *)kernel; // a copy, so that its constants stay in registers
+        [&]<std::size_t... I>(std::index_sequence<I...>)
+        {
+            for (ptrdiff_t i = 0; i < n; i += Tile) k((T *)d + i, (const S *)s[I] + i...);
+        }
+        (std::index_sequence_for<S...>{});
+    };
+    walkRows(course, row, &kernel, {(char *)dst.first, dst.step, sizeof(T)}, sizeof...(S), from.data(), old);
+}
+
+template <Layout L, int Tile, class Kernel, class T, class... S>
+void walk(ImageSize size, const Kernel &kernel, Rows<T> dst, Rows<const S>... src)
+{
+    const Course course{ptrdiff_t{size.width} * L.stored, size.height, Tile, L.stored - L.used};
+    if constexpr (!L.hasAlpha()) {
+        walkErased<Tile>(course, kernel, 0, dst, src...);
+    } else {
+        static_assert(Tile % lanes<T> == 0);
+        const auto blended = [kernel](T *d, const T *old, const S *...s) {
+            T result[Tile];
+            kernel(result, s...);
+            for (int i = 0; i < Tile; i += lanes<T>) store(d + i, withAlpha<L>(load(result + i), load(old + i)));
+        };
+        walkErased<Tile>(course, blended, 1, dst, Rows<const T>(dst), src...);
+    }
+}
+
+template <Layout L, class F, class T, class... S>
+void map(ImageSize size, const F &f, Rows<T> dst, Rows<const S>... src)
+{
+    constexpr int tile = tileOf<L, T>;
+    walk<L, tile>(
+        size,
+        [f](T *d, const S *...s) {
+            for (int i = 0; i < tile; i += lanes<T>) store(d + i, f(i, load(s + i)...));
+        },
+        dst, src...);
+}
+
+} // namespace own
