@@ -9,11 +9,9 @@
 
 #include <immintrin.h>
 
-namespace bench
-{
+namespace bench {
 
-namespace
-{
+namespace {
 
 struct Entry {
     std::string name;

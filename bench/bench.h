@@ -7,8 +7,7 @@
 
 #include "axoi.h"
 
-namespace bench
-{
+namespace bench {
 
 /// An image with aligned rows, filled with random bytes. Copies share the pixels.
 template <class T>
@@ -35,8 +34,7 @@ struct Traffic {
 ///
 /// The program prints its time, and the ratio to copying as many bytes, or to reading them where the function writes
 /// none.
-class Bench
-{
+class Bench {
 public:
     Bench(std::string name, Traffic traffic, std::function<std::function<void()>(ImageSize)> prepare);
 };

@@ -7,6 +7,12 @@
 #ifndef AXOI_H
 #define AXOI_H
 
+#include "axoi/arith.h"
 #include "axoi/core.h"
+#include "axoi/datamove.h"
+#include "axoi/filter.h"
+#include "axoi/geometry.h"
+#include "axoi/stats.h"
+#include "axoi/transform.h"
 
 #endif

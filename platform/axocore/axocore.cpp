@@ -6,8 +6,7 @@
 
 #include <cpuid.h>
 
-namespace
-{
+namespace {
 
 struct Caches {
     int32_t largest, line;

@@ -1,8 +1,7 @@
 #include "axoi/core.h"
 #include "core/export.h"
 
-namespace
-{
+namespace {
 
 constexpr LibraryVersion version = {
     AXOI_VERSION_MAJOR, AXOI_VERSION_MINOR, AXOI_VERSION_PATCH, AXOI_VERSION_BUILD, "q3",

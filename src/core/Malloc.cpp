@@ -2,8 +2,7 @@
 #include "axoi/core.h"
 #include "core/export.h"
 
-namespace
-{
+namespace {
 
 /// The two forms differ in the allocator they call and in what a row too long for an int32_t leaves in *step: 0, or its
 /// low bits.

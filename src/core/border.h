@@ -2,8 +2,7 @@
 
 #include "core/types.h"
 
-namespace own
-{
+namespace own {
 
 /// Where a row of n pixels that goes on beyond its ends takes its pixel i from.
 constexpr ptrdiff_t replicateIndex(ptrdiff_t i, ptrdiff_t n) { return i < 0 ? 0 : i < n ? i : n - 1; }

@@ -4,8 +4,7 @@
 
 #include "core/types.h"
 
-namespace own
-{
+namespace own {
 
 /// The checks of a function's arguments, in the order in which their failures count:
 ///

@@ -4,8 +4,7 @@
 
 #include "core/types.h"
 
-namespace own
-{
+namespace own {
 
 /// Bits of the processor's control and status register for floating-point vectors.
 enum : u32 {
@@ -24,8 +23,7 @@ enum : u32 {
 /// Gives the bits of `mask` the values of `bits` until the end of the block, then puts the caller's `restored` bits
 /// back. The compiler may move arithmetic across either change: keep it in a function that is not inlined, as a walk's
 /// kernel is, or use instructions that name their rounding.
-class FloatControl
-{
+class FloatControl {
 public:
     FloatControl(u32 mask, u32 bits) : FloatControl(mask, bits, mask) {}
     FloatControl(u32 mask, u32 bits, u32 restored) : callers(_mm_getcsr()), restored(restored) { set(mask, bits); }

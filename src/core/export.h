@@ -11,8 +11,7 @@
     extern "C" [[gnu::section(".data.rel.ro.ownExportSlots." #name)]] constexpr auto implementationOf_##name = \
         own::Prototype<decltype(name)>::servedBy(__VA_ARGS__);
 
-namespace own
-{
+namespace own {
 
 template <class Function>
 struct Prototype;

@@ -7,8 +7,7 @@
 #include "core/checks.h"
 #include "core/vec.h"
 
-namespace own
-{
+namespace own {
 
 bool streams(s64 bytes)
 {

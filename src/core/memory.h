@@ -2,8 +2,7 @@
 
 #include "core/types.h"
 
-namespace own
-{
+namespace own {
 
 /// Whether work that reads and writes so many bytes should go past the caches: it is larger than they are, and would
 /// only empty them. Stores that do so are followed by ownStoreFence.

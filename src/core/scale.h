@@ -5,8 +5,7 @@
 
 #include "core/vec.h"
 
-namespace own
-{
+namespace own {
 
 /// The nearest value that T has.
 template <class T>
@@ -32,8 +31,7 @@ constexpr T scaled(s64 value, s32 scaleFactor)
 /// The same on vectors of W, twice as wide as T or wider. The result is still to be narrowed to T, which saturates it.
 /// A value is a sum or difference of two T, or, in 32 bits, any product of two s16 or smaller ones.
 template <class T, class W>
-class Scale
-{
+class Scale {
     static constexpr int bits = 8 * sizeof(W), range = 8 * sizeof(T);
 
 public:

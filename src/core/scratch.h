@@ -2,14 +2,12 @@
 
 #include "core/types.h"
 
-namespace own
-{
+namespace own {
 
 /// Cuts a caller's buffer into pieces. Started at null it only counts, so a size query can run the same cuts:
 ///
 ///     struct Buffers { float *row; s32 *index; explicit Buffers(Scratch s, ...) : row(s.take<float>(width)), ... };
-class Scratch
-{
+class Scratch {
 public:
     explicit Scratch(const void *buffer = nullptr) : at(std::uintptr_t(buffer)), start(at) {}
 

@@ -7,8 +7,7 @@
 
 #include "axoi/types.h"
 
-namespace own
-{
+namespace own {
 
 using u8 = std::uint8_t;
 using s8 = std::int8_t;

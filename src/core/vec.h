@@ -9,8 +9,7 @@
 /// Vectors of 32 bytes. They have the compiler's own operators (+ - * & | ^ ~ << >> == < ?:), also against single
 /// values; here stand the operations that these lack. A comparison gives all ones or zeros. `a < b ? a : b` is three
 /// instructions, min is one.
-namespace own
-{
+namespace own {
 
 template <class T>
 struct VecOf {

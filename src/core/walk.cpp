@@ -5,11 +5,9 @@
 
 #include "core/memory.h"
 
-namespace own
-{
+namespace own {
 
-namespace
-{
+namespace {
 
 /// Copies up to a few hundred bytes, faster than a call to memcpy. The last piece overlaps the one before it.
 void copyShort(char *to, const char *from, int bytes)

@@ -5,8 +5,7 @@
 
 #include "core/vec.h"
 
-namespace own
-{
+namespace own {
 
 /// Runs kernel(T *dst, const S *...src) on every Tile elements of an image in layout L.
 ///
@@ -32,8 +31,7 @@ inline constexpr int tileOf = L.stored == 3 ? 3 * lanes<T> : lanes<T>;
 /// A constant for each channel: [i] is the vector for the elements from i on of a tile. Alpha has the first channel's
 /// constant.
 template <Layout L, class T>
-class PerChannel
-{
+class PerChannel {
 public:
     explicit PerChannel(const T *values)
     {

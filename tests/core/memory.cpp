@@ -4,8 +4,7 @@
 
 using namespace test;
 
-namespace
-{
+namespace {
 
 const int lengths[] = {1, 2, 3, 7, 31, 32, 33, 63, 64, 65, 66, 127, 129, 255, 256, 1000, 32767, 32768};
 

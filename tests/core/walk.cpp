@@ -7,8 +7,7 @@
 
 using namespace test;
 
-namespace
-{
+namespace {
 
 /// dst = src + 3 * other + the channel's constant, as any family would write it.
 template <Layout L, class T>

@@ -7,11 +7,9 @@
 #include <map>
 #include <vector>
 
-namespace test
-{
+namespace test {
 
-namespace
-{
+namespace {
 
 /// Areas that are free again, by size: mapping one costs more than most tests do with it.
 std::multimap<std::size_t, char *> &freeAreas()

@@ -17,14 +17,12 @@
 ///         EXPECT_EQ(call(axoiHalve_8u_C3R, src.first, src.step, dst.first, dst.step, shape.size), StatusOk);
 ///         EXPECT_TRUE(same(dst, expected));
 ///     });
-namespace test
-{
+namespace test {
 
 using namespace own;
 
 /// Readable memory between two pages that are not: whoever reads or writes beyond it ends the test.
-class Pages
-{
+class Pages {
 public:
     explicit Pages(std::size_t bytes);
     ~Pages();
@@ -67,8 +65,7 @@ void sweep(const std::function<void(Shape)> &test);
 
 /// An image of random values, gaps included.
 template <class T>
-class Image
-{
+class Image {
 public:
     explicit Image(Shape shape, int channels = 1) : shape(shape), channels(channels), pages(bytes())
     {
