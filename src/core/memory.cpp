@@ -1,7 +1,6 @@
 #include "core/memory.h"
 
 #include <algorithm>
-#include <array>
 
 #include "axocore.h"
 #include "core/checks.h"
@@ -34,7 +33,30 @@ void streamCopy(const void *from, void *to, ptrdiff_t bytes)
 
 void *ownCopyVec_8u(const void *from, void *to, ptrdiff_t bytes)
 {
-    return bytes > 0 ? std::memcpy(to, from, std::size_t(bytes)) : to;
+    constexpr ptrdiff_t block = 128;
+    if (bytes < 2 * block) return bytes > 0 ? std::memcpy(to, from, std::size_t(bytes)) : to;
+
+    // From the end: no load then waits for a store that lies at the same place of another page. A string move, as the
+    // system's memcpy takes for long runs, is up to 16 times slower where the destination lies a few bytes above the
+    // source's place in its page.
+    const auto s = (const u8 *)from;
+    const auto d = (u8 *)to;
+    const auto first = load(s), second = load(s + 32), third = load(s + 64), fourth = load(s + 96);
+    const auto last = load(s + bytes - 32);
+    ptrdiff_t i = bytes - ptrdiff_t(std::uintptr_t(d + bytes) & 31);
+    for (; i >= block; i -= block) {
+        const auto a = load(s + i - 32), b = load(s + i - 64), c = load(s + i - 96), e = load(s + i - 128);
+        store(d + i - 32, a);
+        store(d + i - 64, b);
+        store(d + i - 96, c);
+        store(d + i - 128, e);
+    }
+    store(d + bytes - 32, last);
+    store(d, first);
+    store(d + 32, second);
+    store(d + 64, third);
+    store(d + 96, fourth);
+    return to;
 }
 
 void *ownCopyLarge_8u(const void *from, void *to, ptrdiff_t bytes)
@@ -51,36 +73,36 @@ template <class T>
 void fill(T value, void *to, ptrdiff_t length)
 {
     const ptrdiff_t bytes = length * ptrdiff_t{sizeof(T)};
-    const bool stream = streams(bytes);
-    if (sizeof(T) == 1 && !stream) {
-        if (bytes > 0) std::memset(to, int(value), std::size_t(bytes));
+    const auto d = (char *)to;
+    const auto pattern = all(value);
+    const auto at = [=](ptrdiff_t i) { return (T *)(d + i); };
+    if (bytes < 64) {
+        if (bytes >= 32) return store(at(0), pattern), store(at(bytes - 32), pattern);
+        for (ptrdiff_t i = 0; i < length; ++i) put(at(i * ptrdiff_t{sizeof(T)}), value);
         return;
     }
-    const auto d = (char *)to;
-    std::array<T, 64 / sizeof(T)> pattern;
-    pattern.fill(value);
-    if (bytes <= 64) return (void)ownCopyVec_8u(pattern.data(), to, bytes);
+    if (sizeof(T) == 1 && !streams(bytes)) return (void)std::memset(to, int(value), std::size_t(bytes));
 
-    const auto ends = load(pattern.data());
-    store((T *)d, ends);
-    store((T *)(d + 32), ends);
-    // The blocks between the first and the last 64 bytes begin at a whole line, wherever the elements begin.
+    // Between the first and the last 64 bytes, whole lines, in whose pattern an element may begin anywhere.
     const ptrdiff_t head = ptrdiff_t(64 - (std::uintptr_t(to) & 63));
-    const auto block = (__m256i)load((const T *)((const char *)pattern.data() + head % ptrdiff_t{sizeof(T)}));
-    if (stream) {
+    const Vec<T> twice[] = {pattern, pattern};
+    const auto line = (__m256i)load((const T *)((const char *)twice + head % ptrdiff_t{sizeof(T)}));
+    store(at(0), pattern);
+    store(at(32), pattern);
+    if (streams(bytes)) {
         for (ptrdiff_t i = head; i + 64 <= bytes; i += 64) {
-            _mm256_stream_si256((__m256i *)(d + i), block);
-            _mm256_stream_si256((__m256i *)(d + i + 32), block);
+            _mm256_stream_si256((__m256i *)at(i), line);
+            _mm256_stream_si256((__m256i *)at(i + 32), line);
         }
         ownStoreFence();
     } else {
         for (ptrdiff_t i = head; i + 64 <= bytes; i += 64) {
-            _mm256_store_si256((__m256i *)(d + i), block);
-            _mm256_store_si256((__m256i *)(d + i + 32), block);
+            _mm256_store_si256((__m256i *)at(i), line);
+            _mm256_store_si256((__m256i *)at(i + 32), line);
         }
     }
-    store((T *)(d + bytes - 64), ends);
-    store((T *)(d + bytes - 32), ends);
+    store(at(bytes - 64), pattern);
+    store(at(bytes - 32), pattern);
 }
 
 template void fill(u8, void *, ptrdiff_t);
