@@ -10,7 +10,7 @@ if(NOT CMAKE_BUILD_TYPE AND NOT CMAKE_CONFIGURATION_TYPES)
 endif()
 
 add_compile_options(-Wall -Wextra)
-add_compile_options($<$<COMPILE_LANGUAGE:CXX>:-mstringop-strategy=libcall>) # g++ 12's own string moves take 10 times as long
+add_compile_options($<$<COMPILE_LANG_AND_ID:CXX,GNU>:-mstringop-strategy=libcall>) # g++ 12's own string moves take 10 times as long
 add_compile_options("$<$<COMPILE_LANGUAGE:CXX>:-mavx2;-mfma;-ffp-contract=off;-frounding-math;-fno-math-errno;-fwrapv;-Wno-psabi>")
 if(CMAKE_SIZEOF_VOID_P EQUAL 4)
   add_compile_options("$<$<COMPILE_LANGUAGE:CXX>:-msse2;-mfpmath=sse;-mstackrealign>")
