@@ -1,5 +1,6 @@
-#!/bin/sh -e
+#!/bin/sh
 # Installs the library into a new folder and builds a caller against it: with pkg-config and with CMake's package.
+set -e
 build=$1 compiler=$2 flags=$3
 here=$(dirname "$0")
 prefix=$(mktemp -d)
@@ -11,6 +12,6 @@ pkgconfig=$(dirname "$(find "$prefix" -name axoi.pc)")
 $compiler $flags "$here/caller.c" -o "$prefix/caller" $(PKG_CONFIG_PATH=$pkgconfig pkg-config --cflags --libs axoi)
 LD_LIBRARY_PATH=$(dirname "$pkgconfig") "$prefix/caller"
 
-CFLAGS=$flags cmake -S "$here" -B "$prefix/build" -DCMAKE_PREFIX_PATH="$prefix" > "$prefix/log"
+CFLAGS=$flags cmake -G Ninja -S "$here" -B "$prefix/build" -DCMAKE_PREFIX_PATH="$prefix" > "$prefix/log"
 cmake --build "$prefix/build" > "$prefix/log"
 "$prefix/build/caller"
