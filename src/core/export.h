@@ -11,6 +11,11 @@
     extern "C" [[gnu::section(".data.rel.ro.ownExportSlots." #name)]] constexpr auto implementationOf_##name = \
         own::Prototype<decltype(name)>::servedBy(__VA_ARGS__);
 
+/// The same for a function and its twin, whose name ends in _L.
+#define AXOI_EXPORT_L(name, ...)   \
+    AXOI_EXPORT(name, __VA_ARGS__) \
+    AXOI_EXPORT(name##_L, __VA_ARGS__)
+
 namespace own {
 
 template <class Function>
