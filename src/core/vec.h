@@ -91,7 +91,15 @@ inline Vec<u16> operator>>(Vec<u16> a, Count k) { return (Vec<u16>)_mm256_srl_ep
 inline Vec<s32> operator>>(Vec<s32> a, Count k) { return (Vec<s32>)_mm256_sra_epi32((__m256i)a, k.n); }
 inline Vec<u32> operator>>(Vec<u32> a, Count k) { return (Vec<u32>)_mm256_srl_epi32((__m256i)a, k.n); }
 inline Vec<s16> operator<<(Vec<s16> a, Count k) { return (Vec<s16>)_mm256_sll_epi16((__m256i)a, k.n); }
+inline Vec<u16> operator<<(Vec<u16> a, Count k) { return (Vec<u16>)_mm256_sll_epi16((__m256i)a, k.n); }
 inline Vec<s32> operator<<(Vec<s32> a, Count k) { return (Vec<s32>)_mm256_sll_epi32((__m256i)a, k.n); }
+inline Vec<u32> operator<<(Vec<u32> a, Count k) { return (Vec<u32>)_mm256_sll_epi32((__m256i)a, k.n); }
+inline Vec<u8> operator>>(Vec<u8> a, Count k)
+{
+    const Vec<u16> kept = all(u16{0xFF}) >> k;
+    return (Vec<u8>)((Vec<u16>)a >> k) & (Vec<u8>)(kept | kept << 8);
+}
+inline Vec<u8> operator<<(Vec<u8> a, Count k) { return (Vec<u8>)((Vec<u16>)(a & all(u8{0xFF}) >> k) << k); }
 
 // Twice the width and back, in the cheap order: low and high take half of each 16 bytes, narrow puts the halves
 // together again and stops at the ends of the narrower type's range.
@@ -146,19 +154,25 @@ template <class W, class T>
 Vec<W> loadAs(const T *p)
 {
     typedef T Part __attribute__((vector_size(sizeof(T) * lanes<W>)));
-    if constexpr (sizeof(T) == 1 && sizeof(W) > 1) { // g++ 12 would convert bytes one by one
-        __m128i bytes{};
-        std::memcpy(&bytes, p, sizeof(Part));
+    if constexpr (std::is_integral_v<T> && sizeof(T) < 4 && sizeof(T) < sizeof(W)) {
+        // g++ 12 would convert these in smaller pieces.
+        const __m128i x = sizeof(Part) == 16  ? _mm_loadu_si128((const __m128i *)p)
+                          : sizeof(Part) == 8 ? _mm_loadl_epi64((const __m128i *)p)
+                                              : _mm_cvtsi32_si128(get((const int *)p));
         constexpr bool isSigned = std::is_signed_v<T>;
         if constexpr (sizeof(W) == 2) {
-            return (Vec<W>)(isSigned ? _mm256_cvtepi8_epi16(bytes) : _mm256_cvtepu8_epi16(bytes));
+            return (Vec<W>)(isSigned ? _mm256_cvtepi8_epi16(x) : _mm256_cvtepu8_epi16(x));
         } else if constexpr (sizeof(W) == 4) {
-            const __m256i words = isSigned ? _mm256_cvtepi8_epi32(bytes) : _mm256_cvtepu8_epi32(bytes);
+            __m256i words;
+            if constexpr (sizeof(T) == 1) words = isSigned ? _mm256_cvtepi8_epi32(x) : _mm256_cvtepu8_epi32(x);
+            else words = isSigned ? _mm256_cvtepi16_epi32(x) : _mm256_cvtepu16_epi32(x);
             return __builtin_convertvector((Vec<s32>)words, Vec<W>);
         } else {
-            typedef s32 Words __attribute__((vector_size(16)));
-            return __builtin_convertvector((Words)(isSigned ? _mm_cvtepi8_epi32(bytes) : _mm_cvtepu8_epi32(bytes)),
-                                           Vec<W>);
+            __m128i words;
+            if constexpr (sizeof(T) == 1) words = isSigned ? _mm_cvtepi8_epi32(x) : _mm_cvtepu8_epi32(x);
+            else words = isSigned ? _mm_cvtepi16_epi32(x) : _mm_cvtepu16_epi32(x);
+            if constexpr (std::is_same_v<W, double>) return (Vec<W>)_mm256_cvtepi32_pd(words);
+            else return (Vec<W>)_mm256_cvtepi32_epi64(words);
         }
     } else {
         Part part;
@@ -171,6 +185,14 @@ Vec<W> loadAs(const T *p)
 /// smallest integer.
 inline Vec<s32> rounded(Vec<float> a) { return (Vec<s32>)_mm256_cvtps_epi32((__m256)a); }
 inline Vec<s32> truncated(Vec<float> a) { return (Vec<s32>)_mm256_cvttps_epi32((__m256)a); }
+inline Vec<s32> rounded(Vec<double> a, Vec<double> b)
+{
+    return (Vec<s32>)_mm256_set_m128i(_mm256_cvtpd_epi32((__m256d)b), _mm256_cvtpd_epi32((__m256d)a));
+}
+inline Vec<s32> truncated(Vec<double> a, Vec<double> b)
+{
+    return (Vec<s32>)_mm256_set_m128i(_mm256_cvttpd_epi32((__m256d)b), _mm256_cvttpd_epi32((__m256d)a));
+}
 inline Vec<float> toFloat(Vec<s32> a) { return __builtin_convertvector(a, Vec<float>); }
 
 /// Within each 16 bytes, byte k of the result is byte order[k] of a, or 0 where order[k] is negative.
