@@ -1,0 +1,163 @@
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+#include "core/control.h"
+#include "core/walk.h"
+
+/// Element types into one another. Where a value is beyond the range of its new type, capped or fitted bring it back
+/// from above, and join and narrow from below:
+///
+///     const FloatControl control = integerControl(RoundNearest);
+///     mapMixed<L>(size, [=](const float *p) { return rounded(capped<u8>(load(p) * factor)); }, dst, src);
+namespace own {
+
+/// The kernel of mapMixed.
+template <class D, class F>
+struct Mixed {
+    static constexpr int tile = 32;
+    F f;
+
+    template <class... S>
+    void operator()(D *d, const S *...s) const
+    {
+        using W = Lane<decltype(f(s...))>;
+        constexpr int n = lanes<W>;
+        const auto part = [&](int i) { return f(s + i...); };
+        for (int i = 0; i < tile; i += lanes<D>) {
+            if constexpr (sizeof(W) == sizeof(D)) store(d + i, (Vec<D>)part(i));
+            else if constexpr (sizeof(W) == 2 * sizeof(D)) store(d + i, join<D>(part(i), part(i + n)));
+            else store(d + i, join<D>(part(i), part(i + n), part(i + 2 * n), part(i + 3 * n)));
+        }
+    }
+};
+
+/// dst = f(src) between types of any sizes. f(p...) takes as many elements from p on as its result has lanes; these are
+/// of the destination's type, or wider integers, which join takes to it.
+template <Layout L, class F, class D, class... S>
+void mapMixed(ImageSize size, const F &f, Rows<D> dst, Rows<const S>... src)
+{
+    walk<L, Mixed<D, F>::tile>(size, Mixed<D, F>{f}, dst, src...);
+}
+
+// ---- Floating-point numbers to integers ----
+
+/// What a NaN becomes: the smallest or the largest value of the type.
+enum class Nan { Least, Most };
+
+/// The lesser of a and the largest value of T that a lane holds, for rounded or truncated.
+template <class T, Nan nan = Nan::Least, class V>
+V capped(V a)
+{
+    constexpr s64 most = std::numeric_limits<T>::max();
+    constexpr auto cap = Lane<V>(most - (most >> std::numeric_limits<Lane<V>>::digits));
+    return nan == Nan::Least ? min(all(cap), a) : min(a, all(cap));
+}
+
+/// a, half further from 0: truncated, it is a rounded with halves away from zero. That is exact where the control
+/// register says to truncate, too.
+template <class T, class V>
+V plusHalf(V a)
+{
+    const V half = all(Lane<V>(0.5));
+    if constexpr (std::is_unsigned_v<T>) return a + half; // all that is below 0 becomes 0
+    const auto sign = (Vec<s32>)a & (Vec<s32>)all(Lane<V>(-0.0));
+    return (V)((Vec<s32>)((V)((Vec<s32>)a ^ sign) + half) ^ sign);
+}
+
+/// a / 2^scaleFactor, exactly where an integer type can show a difference.
+template <class T>
+class ScaleFactor {
+    static constexpr bool isFloat = std::is_same_v<T, float>;
+
+public:
+    explicit ScaleFactor(s32 scaleFactor)
+    {
+        const int k = std::clamp(scaleFactor, isFloat ? -250 : -1008, isFloat ? 250 : 1022), part = isFloat ? k / 2 : 0;
+        first = all(std::ldexp(T(1), part - k)), second = all(std::ldexp(T(1), -part));
+    }
+    Vec<T> operator()(Vec<T> a) const { return isFloat ? a * first * second : a * first; }
+
+private:
+    Vec<T> first, second; // since no float is 2^250
+};
+
+/// The rounding in force, as a value for FloatControl.
+inline u32 currentRounding() { return _mm_getcsr() & RoundingBits; }
+
+/// Rounds as told until the end of the block, and lets no number trap that is near no integer. Where that changes the
+/// caller's control register, all of it comes back; else only its flag for such numbers does.
+inline FloatControl integerControl(u32 rounding)
+{
+    const u32 mask = RoundingBits | InvalidMask, bits = rounding | InvalidMask;
+    return {mask, bits, (_mm_getcsr() & mask) == bits ? u32{InvalidFlag} : ~u32{}};
+}
+
+// ---- Integers to narrower ones ----
+
+/// The lesser of a and the largest value of T, as far as join needs it: an unsigned a, which comes back as a signed
+/// one.
+template <class T, class V>
+auto fitted(V a)
+{
+    using W = Lane<V>;
+    if constexpr (std::is_signed_v<W>) return a;
+    else return (Vec<std::make_signed_t<W>>)min(a, all(W(std::numeric_limits<T>::max())));
+}
+
+/// Calls run with a function that divides vectors of W by 2^scaleFactor and rounds. Its results are right for T once
+/// they are fitted and joined. All modes but the first two round halves away from zero.
+template <class T, class W, class F>
+void withQuotient(RoundingMode mode, s32 scaleFactor, F run)
+{
+    constexpr bool isSigned = std::is_signed_v<W>;
+    if (scaleFactor <= 0) { // a product: values too large for T are made just too large for it
+        constexpr s64 least = std::numeric_limits<T>::min(), most = std::numeric_limits<T>::max();
+        const int k = int(std::min<s64>(-s64{scaleFactor}, std::numeric_limits<T>::digits));
+        const W below = W(isSigned ? (least >> k) - 1 : 0), above = W((most >> k) + 1);
+        return run([below = all(below), above = all(above), k = Count(k)](Vec<W> a) {
+            return min(isSigned ? max(a, below) : a, above) << k;
+        });
+    }
+
+    // The quotient rounded down, and one more where the remainder is above a limit. A remainder may fill all bits of W;
+    // then the highest one is flipped, since only signed numbers can be compared.
+    using S = std::make_signed_t<W>;
+    constexpr int bits = 8 * sizeof(W);
+    if (scaleFactor > bits - std::is_same_v<W, s32>) mode = RoundTowardZero; // to 0
+    const int k = std::min(scaleFactor, bits);
+    const W rest = W((u64{1} << k) - 1), half = W(u64{1} << (k - 1)), flip = k == bits ? half : 0;
+    const auto exceeds = [rest = all(rest), flip = all(flip)](Vec<W> a, Vec<S> limit) {
+        return (Vec<W>)((Vec<S>)((a & rest) ^ flip) > limit); // -1 for yes
+    };
+    if (mode == RoundNearestEven) {
+        run([=, limit = all(S(half ^ flip)), k = Count(k)](Vec<W> a) {
+            const Vec<W> down = a >> k;
+            return down - exceeds(a, limit - (Vec<S>)(down & W{1}));
+        });
+    } else {
+        const bool truncates = mode == RoundTowardZero;
+        const S limit = S((truncates ? rest : half - 1) ^ flip), lessBelow0 = S(truncates ? rest : -1);
+        run([=, limit = all(limit), lessBelow0 = all(lessBelow0), k = Count(k)](Vec<W> a) {
+            if constexpr (isSigned) return (a >> k) - exceeds(a, limit - (a >> (bits - 1) & lessBelow0));
+            else return (a >> k) - exceeds(a, limit);
+        });
+    }
+}
+
+// ---- Runs, in datamove/Convert.cpp ----
+
+/// Converts a run as the exported functions with a scale factor convert images. The results may take the place of their
+/// sources.
+template <class T>
+Status convertRun(const float *src, T *dst, s32 length, RoundingMode mode, s32 scaleFactor);
+inline constexpr auto ownConvert_32f8u = convertRun<u8>;
+inline constexpr auto ownConvert_32f16u = convertRun<u16>;
+inline constexpr auto ownConvert_32f16s = convertRun<s16>;
+
+void ownConvert_8u32f(const u8 *src, float *dst, s32 length);
+void ownConvert_16u32f(const u16 *src, float *dst, s32 length);
+
+} // namespace own
