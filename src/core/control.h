@@ -18,6 +18,9 @@ enum : u32 {
     UnderflowFlag = 0x0010,
     UnderflowMask = 0x0800,
     FlushToZero = 0x8000,
+    FlagBits = 0x003F,
+    ControlBits = 0xFFC0,
+    ExceptionMasks = 0x1F80,
 };
 
 /// Gives the bits of `mask` the values of `bits` until the end of the block, then puts the caller's `restored` bits
@@ -40,5 +43,9 @@ private:
 
     u32 callers, restored;
 };
+
+/// Rounds to the nearest, keeps denormals and raises nothing until the end of the block, then puts the caller's whole
+/// register back.
+inline FloatControl plainControl() { return {ControlBits, ExceptionMasks, ControlBits | FlagBits}; }
 
 } // namespace own

@@ -81,6 +81,9 @@ inline Vec<double> fma(Vec<double> a, Vec<double> b, Vec<double> c)
     return (Vec<double>)_mm256_fmadd_pd((__m256d)a, (__m256d)b, (__m256d)c);
 }
 
+inline Vec<float> sqrt(Vec<float> a) { return (Vec<float>)_mm256_sqrt_ps((__m256)a); }
+inline Vec<double> sqrt(Vec<double> a) { return (Vec<double>)_mm256_sqrt_pd((__m256d)a); }
+
 /// A shift count known only at run time: as an int it would cost g++ a stalled load at every shift in a 32-bit build.
 struct Count {
     __m128i n;
