@@ -10,8 +10,8 @@ constexpr ptrdiff_t wrapIndex(ptrdiff_t i, ptrdiff_t n) { return (i % n + n) % n
 constexpr ptrdiff_t mirrorIndex(ptrdiff_t i, ptrdiff_t n)
 {
     if (n == 1) return 0;
-    i = wrapIndex(i, 2 * n - 2);
-    return i < n ? i : 2 * n - 2 - i;
+    if (i <= -n || i >= 2 * n - 1) i = wrapIndex(i, 2 * n - 2); // a division, which one reflection does without
+    return i < 0 ? -i : i < n ? i : 2 * n - 2 - i;
 }
 constexpr ptrdiff_t mirrorRepeatIndex(ptrdiff_t i, ptrdiff_t n)
 {

@@ -1,0 +1,115 @@
+#pragma once
+
+#include <algorithm>
+
+#include "core/border.h"
+#include "core/checks.h"
+
+namespace own {
+
+constexpr Status notEmptyMask(ImageSize mask) { return failIf(mask.width < 1 || mask.height < 1, StatusBadMask); }
+/// A kind of border with any sides in memory, or all sides without a kind.
+constexpr Status knownBorder(BorderMode border)
+{
+    const int kind = border & 15;
+    const bool known = kind == BorderReplicate || kind == BorderMirror || kind == BorderConstant;
+    return failIf(border != BorderAllInMemory && (!known || u32(border) > 255), StatusBadBorder);
+}
+
+/// The pixels that a filter reads for one of its own: `left` columns before it and `top` rows above it, `right` after
+/// it and `bottom` below it. An even window reaches a pixel further right and down.
+struct Window {
+    explicit Window(ImageSize size) :
+        width(size.width), height(size.height), left((width - 1) / 2), top((height - 1) / 2), right(width / 2),
+        bottom(height / 2)
+    {
+    }
+    ptrdiff_t width, height, left, top, right, bottom;
+};
+
+/// The source region of a neighbourhood filter. It goes on beyond its sides: in memory, or as its border says.
+struct Bordered {
+    const void *first;
+    ptrdiff_t step;
+    ImageSize size;
+    Window window;
+    BorderMode border;
+    const void *constant; // a pixel, read with BorderConstant
+
+    /// Memory for copies. A part that it can't hold is computed in pieces. It holds at least 32 bytes and, of the
+    /// region with its borders, window.height + window.bottom rows, or all where the region is no larger than the
+    /// window in one direction.
+    struct Room {
+        void *first;
+        ptrdiff_t bytes;
+    };
+
+    /// Covers the region with calls filter(Rows<const T> windows, ImageRect part), each to compute one part of it. The
+    /// window of the part's pixel (x, y) begins at pixel x of windows(y). All pixels of all windows can be read, and no
+    /// less than 32 bytes of a row.
+    ///
+    /// Where windows reach beyond a side that is not in memory, they lie in a copy; with `copied`, all do. Pixels are
+    /// then copied before a call computes them, so the destination may be the source.
+    template <class T, int Channels, class F>
+    void inParts(Room room, bool copied, const F &filter) const
+    {
+        cover({sizeof(T) * Channels, copyPixels<sizeof(T) * Channels>,
+               [](const void *f, const char *windows, ptrdiff_t step, ImageRect part) {
+                   (*(const F *)f)(Rows{(const T *)windows, step}, part);
+               },
+               &filter},
+              room, copied);
+    }
+
+private:
+    struct Work {
+        ptrdiff_t pixel;
+        void (*copy)(const Bordered &, ptrdiff_t x, ptrdiff_t y, ptrdiff_t width, ptrdiff_t height, char *to);
+        void (*run)(const void *filter, const char *windows, ptrdiff_t step, ImageRect part);
+        const void *filter;
+    };
+    void cover(const Work &, Room, bool copied) const;
+
+    /// Any rectangle of the region with its borders, row after row without gaps.
+    template <int PixelBytes>
+    static void copyPixels(const Bordered &, ptrdiff_t x, ptrdiff_t y, ptrdiff_t width, ptrdiff_t height, char *to);
+};
+
+template <int PixelBytes>
+void Bordered::copyPixels(const Bordered &b, ptrdiff_t x, ptrdiff_t y, ptrdiff_t width, ptrdiff_t height, char *to)
+{
+    struct Pixel {
+        char bytes[PixelBytes];
+    };
+    // The pixels in memory, from the first to the one after the last.
+    const ptrdiff_t left = b.border & BorderLeftInMemory ? -b.window.left : 0,
+                    right = b.size.width + (b.border & BorderRightInMemory ? b.window.right : 0),
+                    top = b.border & BorderTopInMemory ? -b.window.top : 0,
+                    bottom = b.size.height + (b.border & BorderBottomInMemory ? b.window.bottom : 0),
+                    begin = std::clamp<ptrdiff_t>(left - x, 0, width), end = std::clamp(right - x, begin, width);
+    const Rows rows{(const Pixel *)b.first, b.step};
+    const auto copy = [&](auto kind) { // a constant, which settles the rule before the loops
+        for (auto d = (Pixel *)to; height--; ++y, d += width) {
+            const ptrdiff_t row = borderIndex(kind, y - top, bottom - top);
+            const Pixel *s = row < 0 ? nullptr : rows(top + row);
+            const auto make = [&](ptrdiff_t i) {
+                const ptrdiff_t column = s ? borderIndex(kind, x + i - left, right - left) : -1;
+                d[i] = column < 0 ? *(const Pixel *)b.constant : s[left + column];
+            };
+            for (ptrdiff_t i = 0; i < (s ? begin : width); ++i) make(i);
+            if (!s) continue;
+            std::memcpy(d + begin, s + x + begin, std::size_t(end - begin) * sizeof(Pixel));
+            for (ptrdiff_t i = end; i < width; ++i) make(i);
+        }
+    };
+    switch (b.border & 15) {
+    case BorderReplicate:
+        return copy(std::integral_constant<BorderMode, BorderReplicate>{});
+    case BorderMirror:
+        return copy(std::integral_constant<BorderMode, BorderMirror>{});
+    default:
+        return copy(std::integral_constant<BorderMode, BorderConstant>{});
+    }
+}
+
+} // namespace own
