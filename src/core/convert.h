@@ -23,14 +23,8 @@ struct Mixed {
     template <class... S>
     void operator()(D *d, const S *...s) const
     {
-        using W = Lane<decltype(f(s...))>;
-        constexpr int n = lanes<W>;
-        const auto part = [&](int i) { return f(s + i...); };
-        for (int i = 0; i < tile; i += lanes<D>) {
-            if constexpr (sizeof(W) == sizeof(D)) store(d + i, (Vec<D>)part(i));
-            else if constexpr (sizeof(W) == 2 * sizeof(D)) store(d + i, join<D>(part(i), part(i + n)));
-            else store(d + i, join<D>(part(i), part(i + n), part(i + 2 * n), part(i + 3 * n)));
-        }
+        const auto part = [&](ptrdiff_t i) { return f(s + i...); };
+        for (int i = 0; i < tile; i += lanes<D>) store(d + i, joined<D>(part, i));
     }
 };
 

@@ -35,6 +35,25 @@ void store(Lane<V> *p, V v)
 {
     std::memcpy(p, &v, sizeof v);
 }
+/// The vector's first and last 16 bytes, from and to places of their own.
+template <class T>
+Vec<T> halves(const T *low, const T *high)
+{
+    const auto at = [](const T *p) { return _mm_loadu_si128((const __m128i *)p); };
+    return (Vec<T>)_mm256_inserti128_si256(_mm256_castsi128_si256(at(low)), at(high), 1);
+}
+/// The same 16 bytes in both halves.
+template <class T>
+Vec<T> twice(const T *p)
+{
+    return (Vec<T>)_mm256_broadcastsi128_si256(_mm_loadu_si128((const __m128i *)p));
+}
+template <class V>
+void storeHalves(Lane<V> *low, Lane<V> *high, V v)
+{
+    _mm_storeu_si128((__m128i *)low, _mm256_castsi256_si128((__m256i)v));
+    _mm_storeu_si128((__m128i *)high, _mm256_extracti128_si256((__m256i)v, 1));
+}
 template <class T>
 Vec<T> all(T value)
 {
@@ -67,10 +86,16 @@ AXOI_OPERATION(subSat,
                AXOI_CASE(u8, subs_epu8) AXOI_CASE(s8, subs_epi8) AXOI_CASE(u16, subs_epu16) AXOI_CASE(s16, subs_epi16))
 /// The upper half of each product.
 AXOI_OPERATION(mulHigh, AXOI_CASE(u16, mulhi_epu16) AXOI_CASE(s16, mulhi_epi16))
+/// Each product / 2^15, to the nearest integer, half upwards.
+AXOI_OPERATION(mulRound, AXOI_CASE(s16, mulhrs_epi16))
 
 #undef AXOI_OPERATION
 #undef AXOI_CASE
 #undef AXOI_FLOAT_CASES
+
+/// The sum of the products of each two neighbours, in a lane twice as wide.
+inline Vec<s16> dotPairs(Vec<u8> a, Vec<s8> b) { return (Vec<s16>)_mm256_maddubs_epi16((__m256i)a, (__m256i)b); }
+inline Vec<s32> dotPairs(Vec<s16> a, Vec<s16> b) { return (Vec<s32>)_mm256_madd_epi16((__m256i)a, (__m256i)b); }
 
 inline Vec<float> fma(Vec<float> a, Vec<float> b, Vec<float> c)
 {
@@ -150,6 +175,17 @@ Vec<T> join(Vec<s32> a, Vec<s32> b, Vec<s32> c, Vec<s32> d)
 {
     const auto order = _mm256_setr_epi32(0, 4, 1, 5, 2, 6, 3, 7);
     return (Vec<T>)_mm256_permutevar8x32_epi32((__m256i)narrow<T>(narrow<s16>(a, b), narrow<s16>(c, d)), order);
+}
+
+/// The vector of T from element i on of a row that part(i) gives in vectors of the same or a wider type.
+template <class T, class F>
+Vec<T> joined(F part, ptrdiff_t i)
+{
+    using W = Lane<decltype(part(i))>;
+    constexpr int n = lanes<W>;
+    if constexpr (sizeof(W) == sizeof(T)) return (Vec<T>)part(i);
+    else if constexpr (sizeof(W) == 2 * sizeof(T)) return join<T>(part(i), part(i + n));
+    else return join<T>(part(i), part(i + n), part(i + 2 * n), part(i + 3 * n));
 }
 
 /// As many elements as W has lanes for, from memory, in type W.

@@ -1,0 +1,154 @@
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+#include <new>
+#include <numeric>
+
+#include "axoi/geometry.h"
+#include "core/checks.h"
+
+namespace own {
+
+/// How the positions of a resized row or column lie over the source's.
+struct ResizeAxis {
+    ResizeAxis(s32 srcLength, s32 dstLength, s32 radius) :
+        srcLength(srcLength), dstLength(dstLength), srcPeriod(srcLength / std::gcd(srcLength, dstLength)),
+        dstPeriod(dstLength / std::gcd(srcLength, dstLength)), radius(radius)
+    {
+    }
+
+    /// Source positions for each destination position.
+    double ratio() const { return double(srcPeriod) / dstPeriod; }
+
+    /// The source position at which a tile's source region begins.
+    s32 srcOffset(s32 dstOffset) const { return s32(std::floor(dstOffset * ratio())); }
+
+    s32 srcLength, dstLength;
+    s32 srcPeriod, dstPeriod;            // the lengths without their common factor
+    s32 radius;                          // a position has twice as many taps; 0: it has one, inside the source
+    s32 countBefore = 0, countAfter = 0; // positions with taps before the source and after it
+    s32 superTaps = 0;                   // of super-sampling, whose tables hold one period
+    u32 index = 0, weights = 0;          // tables: the first one has the source position at or before each position
+};
+
+enum ResizeTag : u32 {
+    ResizeTagPlain = 0x4B617389,
+    ResizeTagLong = 0x4B61738C // made by a function whose name ends in L
+};
+
+} // namespace own
+
+/// What an Init writes into the caller's block. Tables follow it, and are named by their distance from its beginning:
+/// the sizes that callers ask for are the same in all builds.
+struct ResizeSpec {
+    ResizeSpec(own::ResizeTag tag, InterpolationKind interpolation, ElementType elementType, ElementType weightType,
+               own::s32 radius, ImageSize src, ImageSize dst) :
+        tag(tag),
+        interpolation(interpolation), elementType(elementType), weightType(weightType),
+        y(src.height, dst.height, radius), x(src.width, dst.width, radius)
+    {
+    }
+
+    template <class T>
+    const T *table(own::u32 place) const
+    {
+        return (const T *)((const char *)this + place);
+    }
+
+    /// Adds a table behind the others.
+    template <class T>
+    T *addTable(own::u32 &place, own::ptrdiff_t length)
+    {
+        place = (end + sizeof(T) - 1) / sizeof(T) * sizeof(T);
+        end = own::u32(place + length * sizeof(T));
+        return (T *)((char *)this + place);
+    }
+
+    own::ResizeTag tag;
+    InterpolationKind interpolation;
+    ElementType elementType; // 8u only where the images are
+    ElementType weightType;  // 16s: fixed point
+    own::u32 antialiasing = 0;
+    own::u32 end = sizeof(ResizeSpec); // of the tables
+    own::ResizeAxis y, x;
+    double shiftX = 0, shiftY = 0; // of super-sampling
+};
+
+namespace own {
+
+static_assert(sizeof(ResizeSpec) <= 184); // for which the queries leave room, and for a vector behind two tables
+
+/// The specification in a block begins at a multiple of 64 bytes.
+template <class Spec>
+Spec *specIn(Spec *block)
+{
+    return (Spec *)((std::uintptr_t(block) + 63) / 64 * 64);
+}
+
+/// The checks that queries and Inits begin with, in their order.
+constexpr Status checkSizes(ImageSize src, ImageSize dst, s32 leastSource, const auto *...pointers)
+{
+    const bool nothing = !src.width || !src.height || !dst.width || !dst.height;
+    return firstOf(notNull(pointers...), failIf(nothing, WarningNothingToDo), notEmpty(dst),
+                   failIf(src.width < leastSource || src.height < leastSource, StatusBadSize));
+}
+constexpr Status checkLongSizes(ImageSize src, ImageSize dst)
+{
+    return failIf(std::max({src.width, src.height, dst.width, dst.height}) > 0x1FFFFFF, StatusSizeOverflow);
+}
+
+/// The element types that every kind of resizing has.
+constexpr bool isResizable(ElementType type)
+{
+    return type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
+}
+/// A tile may go on beyond the destination, which is worth a warning only if it is larger.
+constexpr Status beginsInside(const ResizeSpec &spec, ImagePoint dstOffset)
+{
+    return failIf(dstOffset.x < 0 || dstOffset.y < 0 || dstOffset.x >= spec.x.dstLength ||
+                      dstOffset.y >= spec.y.dstLength,
+                  StatusOffsetOutOfRange);
+}
+constexpr Status notLarger(const ResizeSpec &spec, ImageSize tile)
+{
+    return failIf(tile.width > spec.x.dstLength || tile.height > spec.y.dstLength, WarningTileClipped);
+}
+
+/// What a call for a tile refuses once it knows that there is a specification.
+constexpr Status checkTile(const ResizeSpec &spec, ResizeTag tag, InterpolationKind interpolation, int elementSize,
+                           s32 srcStep, s32 dstStep, ImagePoint offset, ImageSize size)
+{
+    const bool readable =
+        elementSize == 8 ? spec.weightType == ElementType64f
+                         : spec.weightType == ElementType32f || (elementSize == 1 && spec.weightType == ElementType16s);
+    return firstOf(failIf(spec.tag != tag || !readable, StatusSpecMismatch), notEmpty(size),
+                   failIf(srcStep % elementSize || dstStep % elementSize, StatusBadStep), beginsInside(spec, offset),
+                   failIf(spec.antialiasing, StatusUnsupportedCombination),
+                   failIf(spec.interpolation != interpolation, StatusSpecMismatch));
+}
+
+/// The bytes of a specification and of the buffer for its Init.
+Status resizeSpecSize(ImageSize src, ImageSize dst, ElementType type, InterpolationKind interpolation,
+                      bool antialiasing, s32 *specSize, s32 *initBufSize);
+
+/// Builds a specification whose sizes are checked; weightType is 16s, 32f or 64f.
+Status buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
+                       ResizeSpec *block);
+
+/// Destination position i lies at (i + 1/2) * ratio - 1/2 in the source. Writes the position before it into the index,
+/// counts those with taps outside the source, and hands what is left to put(i, fraction).
+template <class Put>
+void mapAxis(ResizeAxis &axis, s32 *index, Put put)
+{
+    const double ratio = axis.ratio();
+    for (s32 i = 0; i < axis.dstLength; ++i) {
+        const double at = std::fma(i + 0.5, ratio, -0.5), before = std::floor(at);
+        index[i] = s32(before);
+        axis.countBefore += index[i] < axis.radius - 1;
+        axis.countAfter += index[i] >= axis.srcLength - axis.radius;
+        put(i, at - before);
+    }
+}
+
+} // namespace own
