@@ -125,6 +125,7 @@ Status copyRun(const void *from, void *to, s32 length)
 template Status copyRun<1>(const void *, void *, s32);
 template Status copyRun<2>(const void *, void *, s32);
 template Status copyRun<4>(const void *, void *, s32);
+template Status copyRun<8>(const void *, void *, s32);
 
 template <int ElementSize>
 Status zeroRun(void *to, s32 length)

@@ -32,7 +32,8 @@ Status zeroRun(void *to, s32 length);
 template <class T, class Value>
 Status fillRun(Value value, void *to, s32 length);
 
-inline constexpr auto ownCopy_8u = copyRun<1>, ownCopy_16s = copyRun<2>, ownCopy_32s = copyRun<4>;
+inline constexpr auto ownCopy_8u = copyRun<1>, ownCopy_16s = copyRun<2>, ownCopy_32s = copyRun<4>,
+                      ownCopy_64s = copyRun<8>;
 inline constexpr auto ownZero_8u = zeroRun<1>, ownZero_16s = zeroRun<2>, ownZero_32s = zeroRun<4>,
                       ownZero_64s = zeroRun<8>;
 inline constexpr auto ownSet_8u = fillRun<u8, s32>, ownSet_16s = fillRun<u16, s32>, ownSet_32s = fillRun<u32, s32>;

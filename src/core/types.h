@@ -23,9 +23,10 @@ using std::ptrdiff_t;
 /// on.
 struct Layout {
     int stored, used;
+    bool shared = false; // the others may be written by another thread meanwhile
     constexpr bool hasAlpha() const { return used < stored; }
 };
-inline constexpr Layout C1{1, 1}, C2{2, 2}, C3{3, 3}, C4{4, 4}, AC4{4, 3};
+inline constexpr Layout C1{1, 1}, C2{2, 2}, C3{3, 3}, C4{4, 4}, AC4{4, 3}, SharedAC4{4, 3, true};
 
 /// An image: its first element and its row step in bytes. A step may be odd, so elements may lie anywhere: read and
 /// write them with vectors, or one at a time with get and put.

@@ -57,7 +57,10 @@ void storeHalves(Lane<V> *low, Lane<V> *high, V v)
 template <class T>
 Vec<T> all(T value)
 {
-    return value - Vec<T>{};
+    // Subtracting from zeros, as integers do, would be arithmetic that rounds.
+    if constexpr (std::is_same_v<T, float>) return (Vec<T>)_mm256_set1_ps(value);
+    else if constexpr (std::is_same_v<T, double>) return (Vec<T>)_mm256_set1_pd(value);
+    else return value - Vec<T>{};
 }
 
 // One name for an operation, one instruction for each element type that has it.
@@ -88,6 +91,8 @@ AXOI_OPERATION(subSat,
 AXOI_OPERATION(mulHigh, AXOI_CASE(u16, mulhi_epu16) AXOI_CASE(s16, mulhi_epi16))
 /// Each product / 2^15, to the nearest integer, half upwards.
 AXOI_OPERATION(mulRound, AXOI_CASE(s16, mulhrs_epi16))
+/// (a + b + 1) / 2, downwards.
+AXOI_OPERATION(mean, AXOI_CASE(u8, avg_epu8) AXOI_CASE(u16, avg_epu16))
 
 #undef AXOI_OPERATION
 #undef AXOI_CASE
@@ -138,6 +143,23 @@ inline Vec<s32> high(Vec<s16> a) { return (Vec<s32>)_mm256_unpackhi_epi16(__m256
 inline Vec<s32> low(Vec<u16> a) { return (Vec<s32>)_mm256_unpacklo_epi16((__m256i)a, __m256i{}); }
 inline Vec<s32> high(Vec<u16> a) { return (Vec<s32>)_mm256_unpackhi_epi16((__m256i)a, __m256i{}); }
 
+/// Values of twice the width, half of them in each vector, in the same order.
+template <class W>
+struct Wide {
+    Vec<W> low, high;
+};
+template <class W, class V>
+Wide<W> interleaved(V lowWords, V highWords)
+{
+    const auto l = (__m256i)lowWords, h = (__m256i)highWords;
+    return {(Vec<W>)_mm256_unpacklo_epi16(l, h), (Vec<W>)_mm256_unpackhi_epi16(l, h)};
+}
+
+/// Exact products.
+inline Wide<u16> product(Vec<u8> a, Vec<u8> b) { return {(Vec<u16>)(low(a) * low(b)), (Vec<u16>)(high(a) * high(b))}; }
+inline Wide<s32> product(Vec<s16> a, Vec<s16> b) { return interleaved<s32>(a * b, mulHigh(a, b)); }
+inline Wide<u32> product(Vec<u16> a, Vec<u16> b) { return interleaved<u32>(a * b, mulHigh(a, b)); }
+
 template <class T>
 Vec<T> narrow(Vec<s16> a, Vec<s16> b)
 {
@@ -149,6 +171,19 @@ Vec<T> narrow(Vec<s32> a, Vec<s32> b)
 {
     if constexpr (std::is_signed_v<T>) return (Vec<T>)_mm256_packs_epi32((__m256i)a, (__m256i)b);
     else return (Vec<T>)_mm256_packus_epi32((__m256i)a, (__m256i)b);
+}
+
+template <class T>
+Vec<T> narrow(Vec<u16> a, Vec<u16> b)
+{
+    const auto most = all(u16{0x7FFF});
+    return narrow<T>((Vec<s16>)min(a, most), (Vec<s16>)min(b, most));
+}
+template <class T>
+Vec<T> narrow(Vec<u32> a, Vec<u32> b)
+{
+    const auto most = all(0x7FFFFFFFu);
+    return narrow<T>((Vec<s32>)min(a, most), (Vec<s32>)min(b, most));
 }
 
 /// f for vectors of T, made from an f for lanes of twice the width.

@@ -27,12 +27,12 @@ struct Walk {
     RowKernel row;
     const void *kernel;
     int dstSize, sources, srcSize[mostSources];
+    bool inPlace;
 
-    /// One row, or a part of one that begins with a tile. The last tile is computed first: in place, the others would
-    /// change its sources.
-    void run(ptrdiff_t n, int spare, char *to, char *const *from) const
+    /// One row, or a part of one that begins with a tile.
+    void run(ptrdiff_t n, char *to, char *const *from) const
     {
-        const int tile = course.tile;
+        const int tile = course.tile, spare = course.spare;
         const ptrdiff_t whole = (n - spare) / tile * tile;
         if (whole == n) return row(kernel, n, to, from);
 
@@ -40,10 +40,13 @@ struct Walk {
         const int rest = int(n - last);
         char *at[mostSources];
         alignas(64) char copies[mostSources][mostTileBytes], out[mostTileBytes];
-        for (int i = 0; i < sources; ++i) {
+        for (int i = 0; i < sources; ++i) at[i] = from[i] + last * srcSize[i];
+        if (rest == tile && !spare && !inPlace) {
+            row(kernel, whole, to, from);
+            return row(kernel, tile, to + last * dstSize, at);
+        }
+        for (int i = 0; i < sources && (rest < tile || spare); ++i) {
             const int size = srcSize[i];
-            at[i] = from[i] + last * size;
-            if (rest == tile && !spare) continue;
             copyShort(copies[i], at[i], (rest - spare) * size);
             for (int have = rest - spare; have < tile;) {
                 const int more = std::min(have == rest - spare && spare ? spare : have, tile - have);
@@ -52,45 +55,46 @@ struct Walk {
             }
             at[i] = copies[i];
         }
-        row(kernel, tile, out, at);
+        if (spare) copyShort(out, to + last * dstSize, (rest - spare) * dstSize); // alpha, to be written back
+        row(kernel, tile, out, at); // before the others, which may change its sources
         if (whole) row(kernel, whole, to, from);
-        copyShort(to + last * dstSize, out, (rest - spare) * dstSize);
+        for (int i = 0; i < rest; i += course.group)
+            copyShort(to + (last + i) * dstSize, out + i * dstSize,
+                      (std::min(course.group, rest - i) - spare) * dstSize);
     }
 };
 
 } // namespace
 
-void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int sources, const Operand *src, int old)
+void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int sources, const Operand *src)
 {
-    Walk walk{course, row, kernel, dst.size, sources, {}};
+    Walk walk{course, row, kernel, dst.size, sources, {}, false};
     ptrdiff_t n = course.width, height = course.height;
     const s64 elements = s64{n} * height;
-    bool gapless = elements <= std::numeric_limits<ptrdiff_t>::max() && dst.step == n * dst.size, inPlace = false;
+    bool gapless = elements <= std::numeric_limits<ptrdiff_t>::max() && dst.step == n * dst.size;
     s64 bytes = elements * dst.size;
     for (int i = 0; i < sources; ++i) {
         walk.srcSize[i] = src[i].size;
         gapless &= src[i].step == n * src[i].size;
-        if (i < old) continue;
-        inPlace |= src[i].first == dst.first;
+        walk.inPlace |= src[i].first == dst.first;
         bytes += elements * src[i].size;
     }
     if (gapless) n = ptrdiff_t(elements), height = 1; // one long row
 
-    const bool stream = !inPlace && streams(bytes);
+    const bool stream = !walk.inPlace && !course.spare && streams(bytes);
     for (ptrdiff_t y = 0; y < height; ++y) {
         char *to = dst.first + y * dst.step, *from[mostSources];
         for (int i = 0; i < sources; ++i) from[i] = src[i].first + y * src[i].step;
         if (!stream) {
-            walk.run(n, course.spare, to, from);
+            walk.run(n, to, from);
             continue;
         }
         alignas(64) char part[4096];
         const ptrdiff_t most = ptrdiff_t{sizeof part} / (dst.size * course.tile) * course.tile;
         for (ptrdiff_t x = 0, m; x < n; x += m) {
             m = std::min(most, n - x);
-            const int spare = x + m == n ? course.spare : 0;
-            walk.run(m, spare, part, from);
-            streamCopy(part, to + x * dst.size, (m - spare) * dst.size);
+            walk.run(m, part, from);
+            streamCopy(part, to + x * dst.size, m * dst.size);
             for (int i = 0; i < sources; ++i) from[i] += m * src[i].size;
         }
     }

@@ -7,22 +7,35 @@
 
 namespace own {
 
+/// A region's size, in pixels or in elements.
+struct Area {
+    constexpr Area(ptrdiff_t width, ptrdiff_t height) : width(width), height(height) {}
+    constexpr Area(ImageSize size) : width(size.width), height(size.height) {}
+
+    ptrdiff_t width, height;
+};
+
+/// A region whose channels are all treated alike, as one of layout C1.
+constexpr Area elements(ImageSize size, Layout l) { return {ptrdiff_t{size.width} * l.stored, size.height}; }
+
 /// Runs kernel(T *dst, const S *...src) on every Tile elements of an image in layout L.
 ///
 /// The kernel reads and writes Tile elements of each image and knows nothing of rows. Where a row is no whole number of
 /// tiles, the last one overlaps the one before it; where a row is shorter than a tile, the kernel sees a copy that goes
-/// on with the row's own elements, so it never meets a value that is not in the image. Alpha keeps its value, and the
-/// last alpha of a row is neither read nor written.
+/// on with the row's own elements, so it never meets a value that is not in the image.
+///
+/// Alpha keeps its value, and the last alpha of a row is neither read nor written. In layout SharedAC4 no alpha is
+/// written, which takes up to twice as long as writing them back.
 ///
 /// A source may be the destination. Images larger than the caches are written past them. The channels stay in place
 /// within a tile if Tile is a whole number of pixels.
 template <Layout L, int Tile, class Kernel, class T, class... S>
-void walk(ImageSize size, const Kernel &kernel, Rows<T> dst, Rows<const S>... src);
+void walk(Area size, const Kernel &kernel, Rows<T> dst, Rows<const S>... src);
 
 /// dst = f(i, src...) on vectors; i is the vector's first element within its tile, for PerChannel. All element types
 /// have one size.
 template <Layout L, class F, class T, class... S>
-void map(ImageSize size, const F &f, Rows<T> dst, Rows<const S>... src);
+void map(Area size, const F &f, Rows<T> dst, Rows<const S>... src);
 
 /// The elements of the smallest tile that is both whole vectors of T and whole pixels.
 template <Layout L, class T>
@@ -55,6 +68,23 @@ V withAlpha(V result, V old)
     return (V)_mm256_blendv_epi8((__m256i)result, (__m256i)old, (__m256i)load(alpha.data()));
 }
 
+/// Stores pixels of 2 or 4-byte elements without their alpha.
+template <class V>
+void storeColours(Lane<V> *p, V v)
+{
+    using T = Lane<V>;
+    static_assert(sizeof(T) == 2 || sizeof(T) == 4);
+    for (int i = 0; i < lanes<T>; i += 4)
+        if constexpr (sizeof(T) == 2) {
+            const u64 pixel = ((Vec<u64>)v)[i / 4];
+            put((u32 *)(p + i), u32(pixel));
+            put((u16 *)(p + i + 2), u16(pixel >> 32));
+        } else {
+            put((u64 *)(p + i), ((Vec<u64>)v)[i / 2]);
+            put(p + i + 2, v[i + 2]);
+        }
+}
+
 // ---------------------------------------------------------------------------------------------------------------------------------
 
 /// An image without its type: elements of `size` bytes.
@@ -64,22 +94,22 @@ struct Operand {
     int size;
 };
 
-/// Rows of `width` elements, taken in tiles; the last `spare` elements of a row are neither read nor written.
+/// Rows of `width` elements, taken in tiles. The last `spare` of a row are neither read nor written; if `group` is less
+/// than a tile, nor are the last ones of each group written.
 struct Course {
     ptrdiff_t width, height;
-    int tile, spare;
+    int tile, spare = 0, group = tile;
 };
 
 /// Computes n elements, a whole number of tiles.
 using RowKernel = void (*)(const void *kernel, ptrdiff_t n, char *dst, char *const *src);
 
-/// `old` is 1 where the first source is the destination's own pixels, from which the kernel takes what is to stay.
-void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int sources, const Operand *src, int old);
+void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int sources, const Operand *src);
 
 inline constexpr int mostSources = 4, mostTileBytes = 512;
 
 template <int Tile, class Kernel, class T, class... S>
-void walkErased(Course course, const Kernel &kernel, int old, Rows<T> dst, Rows<const S>... src)
+void walkErased(Course course, const Kernel &kernel, Rows<T> dst, Rows<const S>... src)
 {
     static_assert(sizeof...(S) <= mostSources && std::max({sizeof(T), sizeof(S)...}) * Tile <= mostTileBytes);
     const std::array<Operand, sizeof...(S)> from{Operand{(char *)src.first, src.step, sizeof(S)}...};
@@ -87,32 +117,37 @@ void walkErased(Course course, const Kernel &kernel, int old, Rows<T> dst, Rows<
         const Kernel k = *(const Kernel *)kernel; // a copy, so that its constants stay in registers
         [&]<std::size_t... I>(std::index_sequence<I...>)
         {
-            for (ptrdiff_t i = 0; i < n; i += Tile) k((T *)d + i, (const S *)s[I] + i...);
+            [&](const S *...from) {
+                for (ptrdiff_t i = 0; i < n; i += Tile) k((T *)d + i, from + i...);
+            }((const S *)s[I]...);
         }
         (std::index_sequence_for<S...>{});
     };
-    walkRows(course, row, &kernel, {(char *)dst.first, dst.step, sizeof(T)}, sizeof...(S), from.data(), old);
+    walkRows(course, row, &kernel, {(char *)dst.first, dst.step, sizeof(T)}, sizeof...(S), from.data());
 }
 
 template <Layout L, int Tile, class Kernel, class T, class... S>
-void walk(ImageSize size, const Kernel &kernel, Rows<T> dst, Rows<const S>... src)
+void walk(Area size, const Kernel &kernel, Rows<T> dst, Rows<const S>... src)
 {
-    const Course course{ptrdiff_t{size.width} * L.stored, size.height, Tile, L.stored - L.used};
+    const int group = L.shared ? L.stored : Tile;
+    const Course course{size.width * L.stored, size.height, Tile, L.stored - L.used, group};
     if constexpr (!L.hasAlpha()) {
-        walkErased<Tile>(course, kernel, 0, dst, src...);
+        walkErased<Tile>(course, kernel, dst, src...);
     } else {
         static_assert(Tile % lanes<T> == 0);
-        const auto blended = [kernel](T *d, const T *old, const S *...s) {
+        const auto colours = [kernel](T *d, const S *...s) {
             T result[Tile];
             kernel(result, s...);
-            for (int i = 0; i < Tile; i += lanes<T>) store(d + i, withAlpha<L>(load(result + i), load(old + i)));
+            for (int i = 0; i < Tile; i += lanes<T>)
+                if constexpr (L.shared) storeColours(d + i, load(result + i));
+                else store(d + i, withAlpha<L>(load(result + i), load(d + i)));
         };
-        walkErased<Tile>(course, blended, 1, dst, Rows<const T>(dst), src...);
+        walkErased<Tile>(course, colours, dst, src...);
     }
 }
 
 template <Layout L, class F, class T, class... S>
-void map(ImageSize size, const F &f, Rows<T> dst, Rows<const S>... src)
+void map(Area size, const F &f, Rows<T> dst, Rows<const S>... src)
 {
     constexpr int tile = tileOf<L, T>;
     walk<L, tile>(

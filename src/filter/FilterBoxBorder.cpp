@@ -65,7 +65,7 @@ private:
 
     Vec<u16> half, factor;
     Count shift{0};
-    const Column *columns;
+    const Column *columns = nullptr;
 };
 
 /// The lanes of a, moved up by K, with zeros below them.
@@ -180,7 +180,7 @@ private:
 
     Vec<float> factor;
     Vec<Sum> offset, before;
-    const Column *columns;
+    const Column *columns = nullptr;
     ptrdiff_t ahead;
 };
 

@@ -36,6 +36,19 @@ void checkSums()
     });
 }
 
+template <Layout L, class T>
+void checkLastPixel()
+{
+    for (int width = 1; width < 40; ++width) {
+        const Image<T> src(Shape{{4 * width - 1, 1}, 0, true});
+        Image<T> dst(src.shape);
+        const auto expected = dst.with([&](int x, int, int) { return x % 4 == 3 ? dst(x, 0) : T(src(x, 0) + 1); });
+        const auto f = [](int, auto a) { return a + T(1); };
+        map<L>({width, 1}, f, Rows{dst.first, 0}, Rows<const T>{src.first, 0});
+        EXPECT_TRUE(same(dst, expected));
+    }
+}
+
 } // namespace
 
 TEST(Walk, givesEveryElementItsChannelsValueInEveryLayout)
@@ -48,18 +61,17 @@ TEST(Walk, givesEveryElementItsChannelsValueInEveryLayout)
     checkSums<C3, float>();
     checkSums<AC4, float>();
     checkSums<AC4, double>();
+    checkSums<SharedAC4, s16>();
+    checkSums<SharedAC4, float>();
 }
 
 // An image may end with the last colour of its last pixel.
 TEST(Walk, leavesTheLastAlphaAlone)
 {
-    const float constants[] = {1, 2, 3};
-    const Image<float> src(Shape{{11, 1}, 0, true}, 1);
-    Image<float> dst(Shape{{11, 1}, 0, true}, 1);
-    map<AC4>(
-        {3, 1}, [c = PerChannel<AC4, float>(constants)](int i, auto a) { return a + c[i]; }, Rows{dst.first, 48},
-        Rows{(const float *)src.first, 48});
-    EXPECT_EQ(dst(10, 0), src(10, 0) + 3);
+    checkLastPixel<AC4, u8>();
+    checkLastPixel<AC4, float>();
+    checkLastPixel<SharedAC4, s16>();
+    checkLastPixel<SharedAC4, float>();
 }
 
 TEST(Walk, writesLargeImagesWhole)
@@ -78,46 +90,29 @@ TEST(Walk, writesLargeImagesWhole)
 TEST(Scale, equalsTheExactQuotientForEveryScaleFactor)
 {
     const auto check = []<class T, class W>(T, W, s64 from, s64 to) {
-        for (s32 scaleFactor : {-2147483647 - 1,
-                                -40,
-                                -17,
-                                -16,
-                                -15,
-                                -9,
-                                -8,
-                                -7,
-                                -3,
-                                -1,
-                                0,
-                                1,
-                                2,
-                                7,
-                                8,
-                                9,
-                                15,
-                                16,
-                                17,
-                                30,
-                                31,
-                                32,
-                                62,
-                                63,
-                                99}) {
-            const Scale<T, W> scale(scaleFactor);
-            for (s64 value = from; value <= to; value += std::max<s64>(1, (to - from) / 5003)) {
+        for (s32 scaleFactor = -34; scaleFactor <= 66; ++scaleFactor) {
+            const s32 factor = scaleFactor < -33 ? -0x7FFFFFFF - 1 : scaleFactor > 65 ? 0x7FFFFFFF : scaleFactor;
+            const auto equal = [&](s64 value) {
                 // Halves are exact in a long double, and so is the product while it matters.
                 const long double exact =
-                    std::nearbyint(std::ldexp((long double)value, -std::clamp(scaleFactor, -100, 100)));
+                    std::nearbyint(std::ldexp((long double)value, -std::clamp(factor, -100, 100)));
                 const T expected =
                     T(std::clamp<long double>(exact, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
-                ASSERT_EQ(scaled<T>(value, scaleFactor), expected) << value << " / 2^" << scaleFactor;
-                const W result = scale.with([&](auto f) { return f(all(W(value)))[0]; });
-                ASSERT_EQ(saturated<T>(result), expected) << value << " / 2^" << scaleFactor;
+                ASSERT_EQ(scaled<T>(value, factor), expected) << value << " / 2^" << factor;
+                const auto result = withScale<T, W>(factor, [&](auto f) { return f(all(W(value)))[0]; });
+                ASSERT_EQ(saturated<T>(result), expected) << value << " / 2^" << factor;
+            };
+            const s64 half = s64{1} << std::clamp(factor - 1, 0, 62);
+            for (s64 value = from; value <= to; value += std::max<s64>(1, (to - from) / 701)) {
+                equal(value);
+                for (s64 near = (value & -half) - 1, i = 0; i < 3; ++i) equal(std::clamp(near + i, from, to));
             }
         }
     };
-    check(u8{}, s16{}, -255, 510);
-    check(u16{}, s32{}, -65535, 131070);
-    check(s16{}, s32{}, -65536, 65535);
-    check(s16{}, s32{}, -32768 * 32767, 32768 * 32768);
+    check(u8{}, s16{}, -0x8000, 0x7FFE);
+    check(s8{}, s16{}, -0x8000, 0x7FFE);
+    check(u8{}, u16{}, 0, 0xFFFE);
+    check(u16{}, s32{}, -0x80000000ll, 0x7FFFFFFE);
+    check(s16{}, s32{}, -0x80000000ll, 0x7FFFFFFE);
+    check(u16{}, u32{}, 0, 0xFFFFFFFE);
 }

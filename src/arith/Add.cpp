@@ -1,0 +1,38 @@
+#include "arith/TwoImages.h"
+#include "axoi/arith.h"
+#include "core/export.h"
+
+using namespace own;
+
+AXOI_EXPORT_L(axoiAdd_16s_AC4IRSfs, betweenImages<Sum, AC4>)
+AXOI_EXPORT_L(axoiAdd_16s_AC4RSfs, betweenImages<Sum, AC4>)
+AXOI_EXPORT_L(axoiAdd_16s_C1IRSfs, betweenImages<Sum, C1>)
+AXOI_EXPORT_L(axoiAdd_16s_C1RSfs, betweenImages<Sum, C1>)
+AXOI_EXPORT_L(axoiAdd_16s_C3IRSfs, betweenImages<Sum, C3>)
+AXOI_EXPORT_L(axoiAdd_16s_C3RSfs, betweenImages<Sum, C3>)
+AXOI_EXPORT_L(axoiAdd_16s_C4IRSfs, betweenImages<Sum, C4>)
+AXOI_EXPORT_L(axoiAdd_16s_C4RSfs, betweenImages<Sum, C4>)
+AXOI_EXPORT_L(axoiAdd_16u_AC4IRSfs, betweenImages<Sum, AC4>)
+AXOI_EXPORT_L(axoiAdd_16u_AC4RSfs, betweenImages<Sum, AC4>)
+AXOI_EXPORT_L(axoiAdd_16u_C1IRSfs, betweenImages<Sum, C1>)
+AXOI_EXPORT_L(axoiAdd_16u_C1RSfs, betweenImages<Sum, C1>)
+AXOI_EXPORT_L(axoiAdd_16u_C3IRSfs, betweenImages<Sum, C3>)
+AXOI_EXPORT_L(axoiAdd_16u_C3RSfs, betweenImages<Sum, C3>)
+AXOI_EXPORT_L(axoiAdd_16u_C4IRSfs, betweenImages<Sum, C4>)
+AXOI_EXPORT_L(axoiAdd_16u_C4RSfs, betweenImages<Sum, C4>)
+AXOI_EXPORT_L(axoiAdd_32f_AC4IR, betweenImages<Sum, AC4>)
+AXOI_EXPORT_L(axoiAdd_32f_AC4R, betweenImages<Sum, AC4>)
+AXOI_EXPORT_L(axoiAdd_32f_C1IR, betweenImages<Sum, C1>)
+AXOI_EXPORT_L(axoiAdd_32f_C1R, betweenImages<Sum, C1>)
+AXOI_EXPORT_L(axoiAdd_32f_C3IR, betweenImages<Sum, C3>)
+AXOI_EXPORT_L(axoiAdd_32f_C3R, betweenImages<Sum, C3>)
+AXOI_EXPORT_L(axoiAdd_32f_C4IR, betweenImages<Sum, C4>)
+AXOI_EXPORT_L(axoiAdd_32f_C4R, betweenImages<Sum, C4>)
+AXOI_EXPORT_L(axoiAdd_8u_AC4IRSfs, betweenImages<Sum, AC4>)
+AXOI_EXPORT_L(axoiAdd_8u_AC4RSfs, betweenImages<Sum, AC4>)
+AXOI_EXPORT_L(axoiAdd_8u_C1IRSfs, betweenImages<Sum, C1>)
+AXOI_EXPORT_L(axoiAdd_8u_C1RSfs, betweenImages<Sum, C1>)
+AXOI_EXPORT_L(axoiAdd_8u_C3IRSfs, betweenImages<Sum, C3>)
+AXOI_EXPORT_L(axoiAdd_8u_C3RSfs, betweenImages<Sum, C3>)
+AXOI_EXPORT_L(axoiAdd_8u_C4IRSfs, betweenImages<Sum, C4>)
+AXOI_EXPORT_L(axoiAdd_8u_C4RSfs, betweenImages<Sum, C4>)

@@ -1,0 +1,38 @@
+#include "arith/Constant.h"
+#include "axoi/arith.h"
+#include "core/export.h"
+
+using namespace own;
+
+AXOI_EXPORT_L(axoiAddC_16s_AC4IRSfs, withConstant<Sum, AC4>)
+AXOI_EXPORT_L(axoiAddC_16s_AC4RSfs, withConstant<Sum, AC4>)
+AXOI_EXPORT_L(axoiAddC_16s_C1IRSfs, withConstant<Sum, C1>)
+AXOI_EXPORT_L(axoiAddC_16s_C1RSfs, withConstant<Sum, C1>)
+AXOI_EXPORT_L(axoiAddC_16s_C3IRSfs, withConstant<Sum, C3>)
+AXOI_EXPORT_L(axoiAddC_16s_C3RSfs, withConstant<Sum, C3>)
+AXOI_EXPORT_L(axoiAddC_16s_C4IRSfs, withConstant<Sum, C4>)
+AXOI_EXPORT_L(axoiAddC_16s_C4RSfs, withConstant<Sum, C4>)
+AXOI_EXPORT_L(axoiAddC_16u_AC4IRSfs, withConstant<Sum, AC4>)
+AXOI_EXPORT_L(axoiAddC_16u_AC4RSfs, withConstant<Sum, AC4>)
+AXOI_EXPORT_L(axoiAddC_16u_C1IRSfs, withConstant<Sum, C1>)
+AXOI_EXPORT_L(axoiAddC_16u_C1RSfs, withConstant<Sum, C1>)
+AXOI_EXPORT_L(axoiAddC_16u_C3IRSfs, withConstant<Sum, C3>)
+AXOI_EXPORT_L(axoiAddC_16u_C3RSfs, withConstant<Sum, C3>)
+AXOI_EXPORT_L(axoiAddC_16u_C4IRSfs, withConstant<Sum, C4>)
+AXOI_EXPORT_L(axoiAddC_16u_C4RSfs, withConstant<Sum, C4>)
+AXOI_EXPORT_L(axoiAddC_32f_AC4IR, withConstant<Sum, AC4>)
+AXOI_EXPORT_L(axoiAddC_32f_AC4R, withConstant<Sum, AC4>)
+AXOI_EXPORT_L(axoiAddC_32f_C1IR, withConstant<Sum, C1>)
+AXOI_EXPORT_L(axoiAddC_32f_C1R, withConstant<Sum, C1>)
+AXOI_EXPORT_L(axoiAddC_32f_C3IR, withConstant<Sum, C3>)
+AXOI_EXPORT_L(axoiAddC_32f_C3R, withConstant<Sum, C3>)
+AXOI_EXPORT_L(axoiAddC_32f_C4IR, withConstant<Sum, C4>)
+AXOI_EXPORT_L(axoiAddC_32f_C4R, withConstant<Sum, C4>)
+AXOI_EXPORT_L(axoiAddC_8u_AC4IRSfs, withConstant<Sum, AC4>)
+AXOI_EXPORT_L(axoiAddC_8u_AC4RSfs, withConstant<Sum, AC4>)
+AXOI_EXPORT_L(axoiAddC_8u_C1IRSfs, withConstant<Sum, C1>)
+AXOI_EXPORT_L(axoiAddC_8u_C1RSfs, withConstant<Sum, C1>)
+AXOI_EXPORT_L(axoiAddC_8u_C3IRSfs, withConstant<Sum, C3>)
+AXOI_EXPORT_L(axoiAddC_8u_C3RSfs, withConstant<Sum, C3>)
+AXOI_EXPORT_L(axoiAddC_8u_C4IRSfs, withConstant<Sum, C4>)
+AXOI_EXPORT_L(axoiAddC_8u_C4RSfs, withConstant<Sum, C4>)

@@ -1,0 +1,38 @@
+#include "arith/TwoImages.h"
+#include "axoi/arith.h"
+#include "core/export.h"
+
+using namespace own;
+
+AXOI_EXPORT_L(axoiMul_16s_AC4IRSfs, betweenImages<Product, AC4>)
+AXOI_EXPORT_L(axoiMul_16s_AC4RSfs, betweenImages<Product, AC4>)
+AXOI_EXPORT_L(axoiMul_16s_C1IRSfs, betweenImages<Product, C1>)
+AXOI_EXPORT_L(axoiMul_16s_C1RSfs, betweenImages<Product, C1>)
+AXOI_EXPORT_L(axoiMul_16s_C3IRSfs, betweenImages<Product, C3>)
+AXOI_EXPORT_L(axoiMul_16s_C3RSfs, betweenImages<Product, C3>)
+AXOI_EXPORT_L(axoiMul_16s_C4IRSfs, betweenImages<Product, C4>)
+AXOI_EXPORT_L(axoiMul_16s_C4RSfs, betweenImages<Product, C4>)
+AXOI_EXPORT_L(axoiMul_16u_AC4IRSfs, betweenImages<Product, AC4>)
+AXOI_EXPORT_L(axoiMul_16u_AC4RSfs, betweenImages<Product, AC4>)
+AXOI_EXPORT_L(axoiMul_16u_C1IRSfs, betweenImages<Product, C1>)
+AXOI_EXPORT_L(axoiMul_16u_C1RSfs, betweenImages<Product, C1>)
+AXOI_EXPORT_L(axoiMul_16u_C3IRSfs, betweenImages<Product, C3>)
+AXOI_EXPORT_L(axoiMul_16u_C3RSfs, betweenImages<Product, C3>)
+AXOI_EXPORT_L(axoiMul_16u_C4IRSfs, betweenImages<Product, C4>)
+AXOI_EXPORT_L(axoiMul_16u_C4RSfs, betweenImages<Product, C4>)
+AXOI_EXPORT_L(axoiMul_32f_AC4IR, betweenImages<Product, AC4>)
+AXOI_EXPORT_L(axoiMul_32f_AC4R, betweenImages<Product, AC4>)
+AXOI_EXPORT_L(axoiMul_32f_C1IR, betweenImages<Product, C1>)
+AXOI_EXPORT_L(axoiMul_32f_C1R, betweenImages<Product, C1>)
+AXOI_EXPORT_L(axoiMul_32f_C3IR, betweenImages<Product, C3>)
+AXOI_EXPORT_L(axoiMul_32f_C3R, betweenImages<Product, C3>)
+AXOI_EXPORT_L(axoiMul_32f_C4IR, betweenImages<Product, C4>)
+AXOI_EXPORT_L(axoiMul_32f_C4R, betweenImages<Product, C4>)
+AXOI_EXPORT_L(axoiMul_8u_AC4IRSfs, betweenImages<Product, AC4>)
+AXOI_EXPORT_L(axoiMul_8u_AC4RSfs, betweenImages<Product, AC4>)
+AXOI_EXPORT_L(axoiMul_8u_C1IRSfs, betweenImages<Product, C1>)
+AXOI_EXPORT_L(axoiMul_8u_C1RSfs, betweenImages<Product, C1>)
+AXOI_EXPORT_L(axoiMul_8u_C3IRSfs, betweenImages<Product, C3>)
+AXOI_EXPORT_L(axoiMul_8u_C3RSfs, betweenImages<Product, C3>)
+AXOI_EXPORT_L(axoiMul_8u_C4IRSfs, betweenImages<Product, C4>)
+AXOI_EXPORT_L(axoiMul_8u_C4RSfs, betweenImages<Product, C4>)

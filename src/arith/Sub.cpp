@@ -1,0 +1,38 @@
+#include "arith/TwoImages.h"
+#include "axoi/arith.h"
+#include "core/export.h"
+
+using namespace own;
+
+AXOI_EXPORT_L(axoiSub_16s_AC4IRSfs, betweenImages<Difference, AC4>)
+AXOI_EXPORT_L(axoiSub_16s_AC4RSfs, betweenImages<Difference, AC4>)
+AXOI_EXPORT_L(axoiSub_16s_C1IRSfs, betweenImages<Difference, C1>)
+AXOI_EXPORT_L(axoiSub_16s_C1RSfs, betweenImages<Difference, C1>)
+AXOI_EXPORT_L(axoiSub_16s_C3IRSfs, betweenImages<Difference, C3>)
+AXOI_EXPORT_L(axoiSub_16s_C3RSfs, betweenImages<Difference, C3>)
+AXOI_EXPORT_L(axoiSub_16s_C4IRSfs, betweenImages<Difference, C4>)
+AXOI_EXPORT_L(axoiSub_16s_C4RSfs, betweenImages<Difference, C4>)
+AXOI_EXPORT_L(axoiSub_16u_AC4IRSfs, betweenImages<Difference, AC4>)
+AXOI_EXPORT_L(axoiSub_16u_AC4RSfs, betweenImages<Difference, AC4>)
+AXOI_EXPORT_L(axoiSub_16u_C1IRSfs, betweenImages<Difference, C1>)
+AXOI_EXPORT_L(axoiSub_16u_C1RSfs, betweenImages<Difference, C1>)
+AXOI_EXPORT_L(axoiSub_16u_C3IRSfs, betweenImages<Difference, C3>)
+AXOI_EXPORT_L(axoiSub_16u_C3RSfs, betweenImages<Difference, C3>)
+AXOI_EXPORT_L(axoiSub_16u_C4IRSfs, betweenImages<Difference, C4>)
+AXOI_EXPORT_L(axoiSub_16u_C4RSfs, betweenImages<Difference, C4>)
+AXOI_EXPORT_L(axoiSub_32f_AC4IR, betweenImages<Difference, AC4>)
+AXOI_EXPORT_L(axoiSub_32f_AC4R, betweenImages<Difference, AC4>)
+AXOI_EXPORT_L(axoiSub_32f_C1IR, betweenImages<Difference, C1>)
+AXOI_EXPORT_L(axoiSub_32f_C1R, betweenImages<Difference, C1>)
+AXOI_EXPORT_L(axoiSub_32f_C3IR, betweenImages<Difference, C3>)
+AXOI_EXPORT_L(axoiSub_32f_C3R, betweenImages<Difference, C3>)
+AXOI_EXPORT_L(axoiSub_32f_C4IR, betweenImages<Difference, C4>)
+AXOI_EXPORT_L(axoiSub_32f_C4R, betweenImages<Difference, C4>)
+AXOI_EXPORT_L(axoiSub_8u_AC4IRSfs, betweenImages<Difference, AC4>)
+AXOI_EXPORT_L(axoiSub_8u_AC4RSfs, betweenImages<Difference, AC4>)
+AXOI_EXPORT_L(axoiSub_8u_C1IRSfs, betweenImages<Difference, C1>)
+AXOI_EXPORT_L(axoiSub_8u_C1RSfs, betweenImages<Difference, C1>)
+AXOI_EXPORT_L(axoiSub_8u_C3IRSfs, betweenImages<Difference, C3>)
+AXOI_EXPORT_L(axoiSub_8u_C3RSfs, betweenImages<Difference, C3>)
+AXOI_EXPORT_L(axoiSub_8u_C4IRSfs, betweenImages<Difference, C4>)
+AXOI_EXPORT_L(axoiSub_8u_C4RSfs, betweenImages<Difference, C4>)

@@ -1,0 +1,38 @@
+#include "arith/Constant.h"
+#include "axoi/arith.h"
+#include "core/export.h"
+
+using namespace own;
+
+AXOI_EXPORT_L(axoiSubC_16s_AC4IRSfs, withConstant<Difference, AC4>)
+AXOI_EXPORT_L(axoiSubC_16s_AC4RSfs, withConstant<Difference, AC4>)
+AXOI_EXPORT_L(axoiSubC_16s_C1IRSfs, withConstant<Difference, C1>)
+AXOI_EXPORT_L(axoiSubC_16s_C1RSfs, withConstant<Difference, C1>)
+AXOI_EXPORT_L(axoiSubC_16s_C3IRSfs, withConstant<Difference, C3>)
+AXOI_EXPORT_L(axoiSubC_16s_C3RSfs, withConstant<Difference, C3>)
+AXOI_EXPORT_L(axoiSubC_16s_C4IRSfs, withConstant<Difference, C4>)
+AXOI_EXPORT_L(axoiSubC_16s_C4RSfs, withConstant<Difference, C4>)
+AXOI_EXPORT_L(axoiSubC_16u_AC4IRSfs, withConstant<Difference, AC4>)
+AXOI_EXPORT_L(axoiSubC_16u_AC4RSfs, withConstant<Difference, AC4>)
+AXOI_EXPORT_L(axoiSubC_16u_C1IRSfs, withConstant<Difference, C1>)
+AXOI_EXPORT_L(axoiSubC_16u_C1RSfs, withConstant<Difference, C1>)
+AXOI_EXPORT_L(axoiSubC_16u_C3IRSfs, withConstant<Difference, C3>)
+AXOI_EXPORT_L(axoiSubC_16u_C3RSfs, withConstant<Difference, C3>)
+AXOI_EXPORT_L(axoiSubC_16u_C4IRSfs, withConstant<Difference, C4>)
+AXOI_EXPORT_L(axoiSubC_16u_C4RSfs, withConstant<Difference, C4>)
+AXOI_EXPORT_L(axoiSubC_32f_AC4IR, withConstant<Difference, AC4>)
+AXOI_EXPORT_L(axoiSubC_32f_AC4R, withConstant<Difference, AC4>)
+AXOI_EXPORT_L(axoiSubC_32f_C1IR, withConstant<Difference, C1>)
+AXOI_EXPORT_L(axoiSubC_32f_C1R, withConstant<Difference, C1>)
+AXOI_EXPORT_L(axoiSubC_32f_C3IR, withConstant<Difference, C3>)
+AXOI_EXPORT_L(axoiSubC_32f_C3R, withConstant<Difference, C3>)
+AXOI_EXPORT_L(axoiSubC_32f_C4IR, withConstant<Difference, C4>)
+AXOI_EXPORT_L(axoiSubC_32f_C4R, withConstant<Difference, C4>)
+AXOI_EXPORT_L(axoiSubC_8u_AC4IRSfs, withConstant<Difference, AC4>)
+AXOI_EXPORT_L(axoiSubC_8u_AC4RSfs, withConstant<Difference, AC4>)
+AXOI_EXPORT_L(axoiSubC_8u_C1IRSfs, withConstant<Difference, C1>)
+AXOI_EXPORT_L(axoiSubC_8u_C1RSfs, withConstant<Difference, C1>)
+AXOI_EXPORT_L(axoiSubC_8u_C3IRSfs, withConstant<Difference, C3>)
+AXOI_EXPORT_L(axoiSubC_8u_C3RSfs, withConstant<Difference, C3>)
+AXOI_EXPORT_L(axoiSubC_8u_C4IRSfs, withConstant<Difference, C4>)
+AXOI_EXPORT_L(axoiSubC_8u_C4RSfs, withConstant<Difference, C4>)

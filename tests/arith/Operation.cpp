@@ -1,0 +1,123 @@
+#include "arith/Operation.h"
+
+#include "arith/Rows.h"
+#include "arith/TwoValues.h"
+#include "core/control.h"
+
+using namespace test;
+
+namespace {
+
+template <class T, class... S>
+Status withNull(Status (*function)(const T *, s32, const T *, s32, T *, s32, ImageSize, S...), ImageSize size)
+{
+    T x[4] = {};
+    return function(nullptr, 16, x, 16, x, 16, size, S()...);
+}
+
+/// The bits of alpha after the function has changed a pixel in place.
+u32 alphaAfter(u32 alpha, auto function)
+{
+    float pixel[] = {1, 2, 3, 0};
+    std::memcpy(pixel + 3, &alpha, 4);
+    function(pixel);
+    std::memcpy(&alpha, pixel + 3, 4);
+    return alpha;
+}
+
+const float others[] = {4, 5, 6, 7};
+const auto addC = [](float *pixel) { call(axoiAddC_32f_AC4IR, others, pixel, 16, {1, 1}); };
+const auto subC = [](float *pixel) { call(axoiSubC_32f_AC4IR, others, pixel, 16, {1, 1}); };
+const auto add = [](float *pixel) { call(axoiAdd_32f_AC4IR, others, 16, pixel, 16, {1, 1}); };
+const auto sub = [](float *pixel) { call(axoiSub_32f_AC4IR, others, 16, pixel, 16, {1, 1}); };
+const auto mul = [](float *pixel) { call(axoiMul_32f_AC4IR, others, 16, pixel, 16, {1, 1}); };
+
+} // namespace
+
+TEST(Operation, checksPointersAndSizesInTheOrderOfItsLayout)
+{
+    EXPECT_EQ(withNull(axoiAdd_8u_C1RSfs, {0, 1}), StatusNullPointer);
+    EXPECT_EQ(withNull(axoiAdd_8u_C3RSfs, {0, 1}), StatusBadSize);
+    EXPECT_EQ(withNull(axoiAdd_8u_C3RSfs, {1, 0}), StatusNullPointer);
+    EXPECT_EQ(withNull(axoiSub_16u_C4RSfs, {1, 0}), StatusBadSize);
+    EXPECT_EQ(withNull(axoiMul_16u_C4RSfs, {1, 0}), StatusNullPointer);
+    EXPECT_EQ(withNull(axoiMul_32f_C3R, {0, 1}), StatusBadSize);
+    EXPECT_EQ(withNull(axoiMul_32f_AC4R, {0, 1}), StatusNullPointer);
+
+    u8 x[4] = {};
+    EXPECT_EQ(axoiAddC_8u_C3IRSfs(nullptr, x, 4, {0, 1}, 0), StatusNullPointer);
+    EXPECT_EQ(axoiAddC_8u_C1IRSfs(1, x, 4, {1, 0}, 0), StatusBadSize);
+}
+
+TEST(Operation, takesTheAlphaOfFloatsAlongInPlace)
+{
+    const u32 zero = 0, minusZero = 0x80000000, signalling = 0x7F800123, quiet = 0x7FC00123;
+    EXPECT_EQ(alphaAfter(minusZero, addC), zero);
+    EXPECT_EQ(alphaAfter(minusZero, add), zero);
+    EXPECT_EQ(alphaAfter(minusZero, subC), minusZero);
+    EXPECT_EQ(alphaAfter(minusZero, sub), minusZero);
+    EXPECT_EQ(alphaAfter(minusZero, mul), minusZero);
+    EXPECT_EQ(alphaAfter(signalling, addC), quiet);
+    EXPECT_EQ(alphaAfter(signalling, subC), quiet);
+    EXPECT_EQ(alphaAfter(signalling, add), quiet);
+    EXPECT_EQ(alphaAfter(signalling, sub), quiet);
+    EXPECT_EQ(alphaAfter(signalling, mul), quiet);
+
+    const FloatControl down(RoundingBits, RoundDown);
+    EXPECT_EQ(alphaAfter(zero, add), zero);
+    EXPECT_EQ(alphaAfter(minusZero, add), minusZero);
+    EXPECT_EQ(alphaAfter(zero, sub), minusZero);
+}
+
+TEST(Operation, givesTheSecondOfTwoNans)
+{
+    const u32 first[] = {0x7FC00001, 0x7FC00001, 0x7FC00001, 0}, second[] = {0x7FC00002, 0x7FC00002, 0x7FC00002, 0};
+    float a[4], b[4], dst[4];
+    std::memcpy(a, first, sizeof a);
+    std::memcpy(b, second, sizeof b);
+    const auto payload = [&](const float *x) { return get((const u32 *)x) & 3; };
+    for (auto function : {axoiAdd_32f_C1R, axoiSub_32f_C1R, axoiMul_32f_C1R, axoiAdd_32f_AC4R}) {
+        EXPECT_EQ(function(a, 16, b, 16, dst, 16, {1, 1}), StatusOk);
+        EXPECT_EQ(payload(dst), 2u);
+    }
+    EXPECT_EQ(axoiMul_32f_AC4IR(a, 16, b, 16, {1, 1}), StatusOk); // the only form that prefers the other
+    EXPECT_EQ(payload(b), 1u);
+}
+
+TEST(Operation, roundsFloatsAsTheCallerDoes)
+{
+    const float one = 1, little = 1e-9f;
+    float dst = 0;
+    const FloatControl up(RoundingBits, RoundUp);
+    EXPECT_EQ(call(axoiAdd_32f_C1R, &one, 4, &little, 4, &dst, 4, {1, 1}), StatusOk);
+    EXPECT_EQ(dst, 1 + std::numeric_limits<float>::epsilon());
+}
+
+TEST(Rows, workOnTheElementsTheyAreGiven)
+{
+    const u8 a[] = {1, 200, 3, 4, 5, 6, 7, 8}, b[] = {250, 100, 0, 9, 1, 1, 1, 9};
+    u8 dst[] = {0, 0, 0, 77, 0, 0, 0, 88};
+    ownAddSat_8u_AC4(a, b, dst, 8);
+    EXPECT_TRUE(std::ranges::equal(dst, std::to_array<u8>({251, 255, 3, 77, 6, 7, 8, 88})));
+    ownAddSat_8u(a, b, dst, 4);
+    EXPECT_EQ(dst[3], 13);
+    ownAddSat_8u(a, b, dst, 0);
+
+    const s16 first[] = {5, 7}, second[] = {3, 10};
+    s16 difference[2];
+    EXPECT_EQ(ownSubSfs_16s(first, second, difference, 2, 1), StatusOk);
+    EXPECT_TRUE(difference[0] == -1 && difference[1] == 2);
+    EXPECT_EQ(ownSubCSfs_16s(first, 6, difference, 2, -3), StatusOk);
+    EXPECT_TRUE(difference[0] == -8 && difference[1] == 8);
+
+    const float infinite[] = {HUGE_VALF, 2};
+    float product[] = {5, 6};
+    EXPECT_EQ(ownMulC_32f(infinite, 0, product, 2), StatusOk);
+    EXPECT_EQ(product[0], 0);
+    EXPECT_EQ(ownMulC_32f(infinite, 1, product, 2), StatusOk);
+    EXPECT_EQ(product[0], HUGE_VALF);
+    EXPECT_EQ(ownMulC_32f(product, 3, product, 2), StatusOk);
+    EXPECT_EQ(product[1], 6);
+    EXPECT_EQ(ownMulC_32f(nullptr, 3, product, 0), StatusNullPointer);
+    EXPECT_EQ(ownMulC_32f(infinite, 3, product, 0), StatusBadSize);
+}
