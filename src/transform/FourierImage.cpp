@@ -1,0 +1,184 @@
+#include "transform/FourierImage.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+#include "core/memory.h"
+#include "transform/FourierPasses.h"
+
+namespace own {
+
+namespace {
+
+/// Lies in the caller's memory from the next multiple of 64 bytes on. The plans follow; if they are alike, there is
+/// one.
+struct Spec {
+    SpecKind kind;
+    ImageSize size;
+    u32 rows, columns; // how many bytes from here
+
+    const FourierPlan &plan(u32 distance) const { return *(const FourierPlan *)((const char *)this + distance); }
+};
+
+constexpr bool isReal(SpecKind kind) { return kind == SpecKind::FftReal || kind == SpecKind::DftReal; }
+constexpr bool isPower(s32 length) { return !(length & (length - 1)); } // of two
+
+/// Callers may count on the sizes for such sides.
+constexpr bool isFixed(s32 length) { return isPower(length) && length <= 1024; }
+
+/// What is wrong with the length of a side. That of an FFT was given as an order.
+Status checkLength(SpecKind kind, s32 length, int mostOrder)
+{
+    if (kind == SpecKind::FftComplex || kind == SpecKind::FftReal)
+        return failIf(length > 1 << mostOrder, StatusBadTransformOrder);
+    return failIf(length > 0x7FFFFFF && !isPower(length), StatusBadSize);
+}
+
+Status checkFlag(TransformNormFlag flag)
+{
+    return failIf(flag != NormDivForward && flag != NormDivInverse && flag != NormDivSqrt && flag != NormNoDiv,
+                  StatusBadTransformFlag);
+}
+
+FourierSizes imageSizes(bool real, ImageSize size)
+{
+    const s64 w = size.width, h = size.height;
+    const Domain domain = real ? Domain::Real : Domain::Complex;
+    const FourierSizes x = sequenceSizes(size.width, domain), y = sequenceSizes(size.height, domain),
+                       z = sequenceSizes(size.height, Domain::Complex);
+    FourierSizes sum;
+    if (isFixed(size.width) && isFixed(size.height)) {
+        sum = {roundedUp(x.spec) + (w != h ? roundedUp(y.spec) : 0), 0, std::max(x.work, z.work + 64 * h)};
+        if (real) sum.spec += roundedUp(z.spec), sum.work = std::max({sum.work, x.work + 16 * w, y.work + 16 * h});
+    } else {
+        const s64 row = std::max(planBytes(size.width, Domain::Complex), planBytes(size.width, domain));
+        sum = {row + planBytes(size.height, Domain::Complex), std::max(x.init, y.init), 0};
+        sum.work = std::max(x.work, z.work + 64 * h);
+        if (real) sum.work = std::max(sum.work, 12 * w + std::max(8 * w, workBytes(size.width, Domain::Complex)) + 64);
+    }
+    return {sum.spec + 128, sum.init ? roundedUp(sum.init) + 64 : 0, roundedUp(sum.work) + 64};
+}
+
+void transformComplex(Direction direction, ImageSize size, const FourierPlan &rows, const FourierPlan &columns,
+                      Rows<const float> src, Rows<float> dst, float *x)
+{
+    const ptrdiff_t w = size.width, h = size.height;
+    for (ptrdiff_t y = 0; y < h; ++y) {
+        const float *next = src(std::min(y + 1, h - 1));
+        transform(rows, src(y), dst(y), x, direction, {next, next + w});
+    }
+    if (h == 1) return;
+
+    const Scale finish(columns.scale(direction), direction);
+    ptrdiff_t left = w;
+    for (; left >= 8; left -= 8, dst.first += 16) { // eight columns at a time
+        const auto out = [=](ptrdiff_t y, Complex8 z) {
+            z = finish(z);
+            store(dst(y), lowerHalf(z)), store(dst(y) + 8, upperHalf(z));
+        };
+        const auto first = (const char *)dst.first;
+        if (direction == Direction::Forward)
+            transformColumns(columns, ComplexRows<Direction::Forward>{first, dst.step}, x, out);
+        else transformColumns(columns, ComplexRows<Direction::Inverse>{first, dst.step}, x, out);
+    }
+    if (!left) return;
+    transformColumns(columns, ShortRows(dst.first, dst.step, int(left), direction), x, [=](ptrdiff_t y, Complex8 z) {
+        float all[16];
+        z = finish(z);
+        store(all, lowerHalf(z)), store(all + 8, upperHalf(z));
+        std::memcpy(dst(y), all, std::size_t(8 * left));
+    });
+}
+
+Status check(SpecKind kind, const void *src, s32 srcStep, const void *dst, s32 dstStep, const void *spec,
+             const void *work)
+{
+    if (!spec) return StatusNullPointer;
+    if (roundedUp((const Spec *)spec)->kind != kind) return StatusSpecMismatch;
+    return firstOf(notNull(src, dst), positive(srcStep, dstStep), notNull(work));
+}
+
+} // namespace
+
+FourierSizes sequenceSizes(s32 length, Domain domain)
+{
+    if (isFixed(length)) {
+        if (domain == Domain::Complex) return {16 * length + 2048, 0, length > 64 ? 8 * length + 128 : 0};
+        return {9 * length + 2048, 0, length > 32 ? 4 * length + 128 : 0};
+    }
+    const s64 work = workBytes(length, domain) + 64;
+    return {planBytes(length, domain) + 64, isPower(length) || length > 16 ? work : 0, work};
+}
+
+Status getSizes(SpecKind kind, ImageSize size, TransformNormFlag flag, s32 *spec, s32 *init, s32 *work)
+{
+    const int mostOrder = isReal(kind) ? 29 : 28; // of a row; of a column 28
+    if (Status bad =
+            firstOf(checkLength(kind, size.width, mostOrder), checkFlag(flag), checkLength(kind, size.height, 28)))
+        return bad;
+    const FourierSizes s = imageSizes(isReal(kind), size);
+    if (std::max({s.spec, s.init, s.work}) > std::numeric_limits<s32>::max()) return StatusSizeOverflow;
+    *spec = s32(s.spec), *init = s32(s.init), *work = s32(s.work);
+    return StatusOk;
+}
+
+Status makeSpec(SpecKind kind, ImageSize size, TransformNormFlag flag, void *spec, void *init)
+{
+    Spec &s = *roundedUp((Spec *)spec);
+    s.kind = {}; // until all has succeeded
+    const Domain domain = isReal(kind) ? Domain::Real : Domain::Complex;
+    for (s32 length : {size.width, size.height})
+        if (Status bad = firstOf(checkLength(kind, length, isReal(kind) ? 29 : 28), checkFlag(flag),
+                                 failIf(!init && sequenceSizes(length, domain).init, StatusNullPointer),
+                                 checkLength(kind, length, 28)))
+            return bad;
+    const FourierSizes sizes = imageSizes(isReal(kind), size);
+    if (std::max({sizes.spec, sizes.init, sizes.work}) > std::numeric_limits<s32>::max()) return StatusSizeOverflow;
+
+    const auto make = [&](u32 distance, s32 length, Domain domain) {
+        FourierPlan &p = makePlan((char *)&s + distance, length, domain, roundedUp((float *)init));
+        const float one = float(1 / double(length)), root = float(1 / std::sqrt(double(length)));
+        p.forwardScale = flag == NormDivForward ? one : flag == NormDivSqrt ? root : 1;
+        p.inverseScale = flag == NormDivInverse ? one : flag == NormDivSqrt ? root : 1;
+    };
+    const Domain ofRows = size.height == 1 ? domain : Domain::Complex;
+    s.size = size, s.rows = s.columns = 64;
+    make(s.rows, size.width, ofRows);
+    if (size.width != size.height) {
+        s.columns += u32(planBytes(size.width, ofRows));
+        make(s.columns, size.height, Domain::Complex);
+    }
+    s.kind = kind;
+    return StatusOk;
+}
+
+Status transformImage(const ImageTransform &t, const void *src, s32 srcStep, void *dst, s32 dstStep, const void *spec,
+                      void *work)
+{
+    if (Status bad = check(t.kind, src, srcStep, dst, dstStep, spec, work)) return bad;
+    const Spec &s = *roundedUp((const Spec *)spec);
+    const FourierPlan &rows = s.plan(s.rows), &columns = s.plan(s.columns);
+    const Rows from{(const float *)src, srcStep};
+    const Rows to{(float *)dst, dstStep};
+    float *x = roundedUp((float *)work);
+    if (isReal(t.kind)) transformReal(t.layout, t.direction, s.size, rows, columns, from, to, x);
+    else transformComplex(t.direction, s.size, rows, columns, from, to, x);
+    return StatusOk;
+}
+
+Status transformBand(SpecKind kind, const void *src, s32 srcStep, void *dst, s32 dstStep, const void *spec, void *work,
+                     s32 first, s32 end)
+{
+    if (Status bad = check(kind, src, srcStep, dst, dstStep, spec, work)) return bad;
+    const ImageSize size = roundedUp((const Spec *)spec)->size;
+    const ptrdiff_t bytes = 4 * ptrdiff_t{size.width};
+    for (s32 y = 0; y < size.height; ++y) {
+        char *to = Rows{(char *)dst, dstStep}(y);
+        if (y < first || y >= end) std::memset(to, 0, std::size_t(bytes));
+        else if (src != dst) ownCopyVec_8u(Rows{(const char *)src, srcStep}(y), to, bytes);
+    }
+    return transformImage({kind, Direction::Forward}, dst, dstStep, dst, dstStep, spec, work);
+}
+
+} // namespace own

@@ -1,0 +1,185 @@
+#pragma once
+
+#include <algorithm>
+
+#include "transform/Fourier.h"
+
+/// The passes that a plan prescribes, over eight sequences side by side.
+namespace own {
+
+/// Calls f with a radix as a constant; 0 stands for a prime that `dft` takes as an argument.
+template <class F>
+[[gnu::always_inline]] inline void withRadix(int radix, F f)
+{
+    const auto isOneOf = [&]<int... R>(std::integer_sequence<int, R...>)
+    {
+        return ((radix == R && (f(std::integral_constant<int, R>{}), true)) || ...);
+    };
+    if (!isOneOf(std::integer_sequence<int, 4, 8, 16, 5, 3, 2, 7, 11, 13, 1>{})) f(std::integral_constant<int, 0>{});
+}
+
+/// The same with the number of lanes.
+template <int Lanes = 8, class F>
+[[gnu::always_inline]] inline void withLanes(int lanes, F f)
+{
+    if (lanes == Lanes) f(std::integral_constant<int, Lanes>{});
+    else if constexpr (Lanes > 1) withLanes<Lanes - 1>(lanes, f);
+}
+
+/// An inverse transform is a forward one between two conjugations. This is the second, and the scale.
+struct Scale {
+    Scale(float scale, Direction d) : re(all(scale)), im(all(d == Direction::Forward ? scale : -scale)) {}
+    Complex8 operator()(Complex8 z) const { return {z.re * re, z.im * im}; }
+
+    Vec<float> re, im;
+};
+
+// Where the first pass reads: rows of eight values, of which `at` makes a block. An inverse transform is a forward one
+// between two conjugations.
+
+/// Interleaved complex values.
+template <Direction D>
+struct ComplexRows {
+    const char *first;
+    ptrdiff_t step;
+
+    Complex8 at(const char *row) const
+    {
+        const auto p = (const float *)row;
+        const Complex8 z = split(load(p), load(p + 8));
+        return {z.re, D == Direction::Inverse ? -z.im : z.im};
+    }
+};
+
+/// Fewer of them. Nothing else is read.
+struct ShortRows {
+    const char *first;
+    ptrdiff_t step;
+    Direction direction;
+    __m256i lower, upper;
+
+    ShortRows(const float *first, ptrdiff_t step, int count, Direction d) :
+        first((const char *)first), step(step), direction(d)
+    {
+        const __m256i place = _mm256_setr_epi32(0, 0, 1, 1, 2, 2, 3, 3);
+        lower = _mm256_cmpgt_epi32(_mm256_set1_epi32(count), place);
+        upper = _mm256_cmpgt_epi32(_mm256_set1_epi32(count - 4), place);
+    }
+    Complex8 at(const char *row) const
+    {
+        const auto p = (const float *)row;
+        const Complex8 z =
+            split((Vec<float>)_mm256_maskload_ps(p, lower), (Vec<float>)_mm256_maskload_ps(p + 8, upper));
+        return {z.re, direction == Direction::Inverse ? -z.im : z.im};
+    }
+};
+
+/// Real parts, and imaginary parts some bytes further.
+struct PlanarRows {
+    const char *first;
+    ptrdiff_t step, distance;
+
+    Complex8 at(const char *row) const { return {load((const float *)row), load((const float *)(row + distance))}; }
+};
+
+/// Blocks that already stand in x, each where FourierPlan::blockOf says.
+struct InPlace {
+    const char *first = nullptr;
+    ptrdiff_t step = 0;
+};
+
+/// Of eight columns that stand in x as blocks, one by one. For plans without passes.
+void convolveColumns(const FourierPlan &, float *x, float *work);
+
+/// The first pass: each R blocks of x become the transform of R rows that lie `stride` apart.
+template <int R, class In>
+[[gnu::noinline]] void firstPass(const FourierPlan &p, const s32 *order, const In &in, float *x, const float *end)
+{
+    const int r = R ? R : p.radix[0];
+    const ptrdiff_t stride = p.run / r * in.step;
+    const Root *roots = p.table<Root>(p.roots[0]);
+    for (; x < end; order += r, x += blockFloats * r) {
+        const char *first = in.first + order[0] * in.step;
+        const auto value = [&](int j) {
+            if constexpr (std::is_same_v<In, InPlace>) return loadBlock(x + blockFloats * j);
+            else return in.at(first + j * stride);
+        };
+        const auto put = [&](int q, Complex8 z) { storeBlock(x + blockFloats * q, z); };
+        dft<R>(value, Ones{}, put, r, roots);
+    }
+}
+
+/// Every further pass joins R runs of m blocks, in place.
+template <int R>
+[[gnu::noinline]] void pass(const FourierPlan &p, int i, ptrdiff_t m, float *x, const float *end)
+{
+    const int r = R ? R : p.radix[i];
+    const Root *roots = p.table<Root>(p.roots[i]);
+    for (; x < end; x += blockFloats * r * m) {
+        const Root *w = roots + (R ? 0 : r);
+        for (ptrdiff_t k = 0; k < m; ++k, w += r - 1) {
+            float *at = x + blockFloats * k;
+            const auto value = [&](int j) { return loadBlock(at + blockFloats * m * j); };
+            const auto root = [&](int j) { return Complex8{all(w[j - 1].re), all(w[j - 1].im)}; };
+            const auto put = [&](int q, Complex8 z) { storeBlock(at + blockFloats * m * q, z); };
+            dft<R>(value, root, put, r, roots);
+        }
+    }
+}
+
+/// Passes 0 .. last on `size` blocks of a run, part by part until one fits the first-level cache.
+template <class In>
+void passes(const FourierPlan &p, int last, const s32 *order, ptrdiff_t size, const In &in, float *x)
+{
+    const float *end = x + blockFloats * size;
+    int i = 1;
+    ptrdiff_t m = p.radix[0];
+    if (size > 256 && last > 0) {
+        i = last, m = size / p.radix[last];
+        for (ptrdiff_t part = 0; part < size; part += m)
+            passes(p, last - 1, order + part, m, in, x + blockFloats * part);
+    } else {
+        withRadix(p.radix[0], [&](auto r) { firstPass<r>(p, order, in, x, end); });
+    }
+    for (; i <= last; m *= p.radix[i++]) withRadix(p.radix[i], [&](auto r) { pass<r>(p, i, m, x, end); });
+}
+
+/// Joins the lanes' columns, which stand one after another in x. out(k, z) receives frequency k.
+template <int Lanes, class Out>
+[[gnu::noinline]] void lastPass(const FourierPlan &p, const float *x, const Out &out)
+{
+    const float *w = p.table<float>(p.joint); // for eight frequencies at a time, as one sequence wants them
+    const ptrdiff_t run = p.run;
+    for (ptrdiff_t k = 0; k < run; w += blockFloats * (Lanes - 1))
+        for (ptrdiff_t first = std::max<ptrdiff_t>(0, std::min(k, run - 8)); k < std::min(first + 8, run); ++k) {
+            const float *roots = w + laneOrder[k - first], *at = x + blockFloats * k;
+            const auto value = [&](int j) { return loadBlock(at + blockFloats * run * j); };
+            const auto root = [&](int j) {
+                const float *r = roots + blockFloats * (j - 1);
+                return Complex8{all(r[0]), all(r[8])};
+            };
+            dft<Lanes>(value, root, [&](int q, Complex8 z) { out(k + run * q, z); });
+        }
+}
+
+/// Transforms eight columns of p.n values, forward and unscaled. out(k, z) receives frequency k, and may put it in
+/// block k of x. x holds n blocks and, behind them, what one sequence needs.
+template <class In, class Out>
+void transformColumns(const FourierPlan &p, const In &in, float *x, const Out &out)
+{
+    if (!p.passes) {
+        if constexpr (!std::is_same_v<In, InPlace>)
+            for (ptrdiff_t i = 0; i < p.n; ++i) storeBlock(x + blockFloats * i, in.at(in.first + i * in.step));
+        convolveColumns(p, x, x + blockFloats * ptrdiff_t{p.n});
+        for (ptrdiff_t k = 0; k < p.n; ++k) out(k, loadBlock(x + blockFloats * k));
+        return;
+    }
+    for (ptrdiff_t lane = 0; lane < p.lanes; ++lane) {
+        In every = in;
+        every.first += lane * in.step, every.step *= p.lanes;
+        passes(p, p.passes - 1, p.table<s32>(p.order), p.run, every, x + blockFloats * p.run * lane);
+    }
+    withLanes(p.lanes, [&](auto lanes) { lastPass<lanes>(p, x, out); });
+}
+
+} // namespace own

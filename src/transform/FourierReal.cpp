@@ -1,0 +1,249 @@
+#include <algorithm>
+
+#include "core/memory.h"
+#include "transform/FourierImage.h"
+#include "transform/FourierPasses.h"
+
+// Columns come first, two real ones as one complex, so that all vectors are whole and aligned. Of a column's spectrum f
+// row v then holds the real part of f(v), and row H - v the imaginary part: that is all, since f(H - v) is the
+// conjugate of f(v). So these two rows are one row of complex values. Its transform is row v of the image's spectrum,
+// and backwards and conjugated row H - v. Rows 0 and H / 2 are real, and alone.
+//
+// In a packed spectrum columns 0 and W - 1 are packed downwards. Between the two steps they lie like the others.
+
+namespace own {
+
+namespace {
+
+/// Sixteen columns, or the last few: eight of real parts, and eight of imaginary ones.
+template <bool Whole>
+class Strip {
+public:
+    explicit Strip(ptrdiff_t columns)
+    {
+        for (int i = 0; i < 16; ++i) mask[i / 8][i % 8] = i < columns ? -1 : 0;
+    }
+    Complex8 get(const float *row) const
+    {
+        if constexpr (Whole) return loadBlock(row);
+        else return {_mm256_maskload_ps(row, (__m256i)mask[0]), _mm256_maskload_ps(row + 8, (__m256i)mask[1])};
+    }
+    void put(float *row, Complex8 z) const
+    {
+        if constexpr (Whole) return storeBlock(row, z);
+        _mm256_maskstore_ps(row, (__m256i)mask[0], (__m256)z.re);
+        _mm256_maskstore_ps(row + 8, (__m256i)mask[1], (__m256)z.im);
+    }
+
+private:
+    Vec<s32> mask[2];
+};
+
+template <class S>
+void forwardStrip(const FourierPlan &p, S strip, Rows<const float> src, Rows<float> dst, float *x)
+{
+    const ptrdiff_t h = p.n;
+    for (ptrdiff_t i = 0, y = 0; i < p.run; ++i)
+        for (ptrdiff_t lane = 0; lane < p.lanes; ++lane, ++y)
+            storeBlock(x + blockFloats * p.blockOf(i, lane), strip.get(src(y)));
+    transformColumns(p, InPlace{}, x, [=](ptrdiff_t k, Complex8 z) { storeBlock(x + blockFloats * k, z); });
+
+    // The real columns' part of the sum is symmetric, and that of the imaginary ones antisymmetric.
+    const Vec<float> half = all(p.forwardScale / 2);
+    for (ptrdiff_t v = 0; 2 * v <= h; ++v) {
+        const Complex8 a = loadBlock(x + blockFloats * v), b = loadBlock(x + blockFloats * (v ? h - v : 0));
+        strip.put(dst(v), {(a.re + b.re) * half, (a.im + b.im) * half});
+        if (v && 2 * v < h) strip.put(dst(h - v), {(a.im - b.im) * half, (b.re - a.re) * half});
+    }
+}
+
+template <class S>
+void inverseStrip(const FourierPlan &p, S strip, Rows<float> dst, float *x)
+{
+    const ptrdiff_t h = p.n;
+    for (ptrdiff_t i = 0, v = 0; 2 * v <= h; ++i)
+        for (ptrdiff_t lane = 0; lane < p.lanes && 2 * v <= h; ++lane, ++v) {
+            const bool alone = v == 0 || 2 * v == h;
+            const Complex8 a = strip.get(dst(v)), b = alone ? Complex8{} : strip.get(dst(h - v));
+            storeBlock(x + blockFloats * p.blockOf(i, lane), {a.re - b.im, -(a.im + b.re)}); // conjugated
+            if (alone) continue;
+            const ptrdiff_t mirrored = p.blockOf(p.run - i - (lane > 0), lane ? p.lanes - lane : 0);
+            storeBlock(x + blockFloats * mirrored, {a.re + b.im, b.re - a.im});
+        }
+    const Scale finish(p.inverseScale, Direction::Inverse);
+    transformColumns(p, InPlace{}, x, [=](ptrdiff_t y, Complex8 z) { strip.put(dst(y), finish(z)); });
+}
+
+void allColumns(const FourierPlan &p, ptrdiff_t w, Direction direction, Rows<const float> src, Rows<float> dst,
+                float *x)
+{
+    const auto run = [&](auto strip) {
+        if (direction == Direction::Forward) forwardStrip(p, strip, src, dst, x);
+        else inverseStrip(p, strip, dst, x);
+    };
+    for (; w >= 16; w -= 16, src.first += 16, dst.first += 16) run(Strip<true>(16));
+    if (w) run(Strip<false>(w));
+}
+
+/// Writes the conjugates of complex values, the last first.
+void mirror(const float *from, float *to, ptrdiff_t count)
+{
+    const Vec<u64> imaginary = all(u64{1} << 63);
+    ptrdiff_t i = 0;
+    for (; i + 4 <= count; i += 4) {
+        const auto z = (__m256d)load(from + 2 * (count - i - 4));
+        store((u64 *)(to + 2 * i), (Vec<u64>)_mm256_permute4x64_pd(z, 0x1B) ^ imaginary);
+    }
+    for (; i < count; ++i) {
+        const float *z = from + 2 * (count - i - 1);
+        put(to + 2 * i, get(z)), put(to + 2 * i + 1, -get(z + 1));
+    }
+}
+
+/// Rows v and H - v of the first step forward, a and b, to the same rows of the spectrum.
+void forwardRows(const FourierPlan &p, const float *a, const float *b, float *toA, float *toB, float *z, float *work,
+                 Next next)
+{
+    const ptrdiff_t w = p.n, pairs = (w - 1) / 2; // frequencies that aren't real
+    transformFromPlanes(p, a, b, z, work, next);
+    std::memcpy(toA + 1, z + 2, std::size_t(8 * pairs));
+    mirror(z + 2 * (w - pairs), toB + 1, pairs);
+    put(toA, z[0]), put(toB, z[1]);
+    if (w % 2 == 0) put(toA + w - 1, z[w]), put(toB + w - 1, z[w + 1]);
+}
+
+/// And back. The values of columns 0 and W - 1 already stand in toA and toB.
+void inverseRows(const FourierPlan &p, const float *a, const float *b, float *toA, float *toB, float *z, float *work,
+                 Next next)
+{
+    const ptrdiff_t w = p.n, pairs = (w - 1) / 2;
+    std::memcpy(z + 2, a + 1, std::size_t(8 * pairs));
+    mirror(b + 1, z + 2 * (w - pairs), pairs);
+    z[0] = get(toA), z[1] = get(toB);
+    if (w % 2 == 0) z[w] = get(toA + w - 1), z[w + 1] = get(toB + w - 1);
+    transformToPlanes(p, z, toA, toB, work, next);
+}
+
+/// Packs a column downwards, or back.
+void packColumn(ptrdiff_t h, Direction direction, Rows<const float> src, Rows<float> dst, float *x)
+{
+    const auto unpacked = [h](ptrdiff_t y) { return y % 2 ? (y + 1) / 2 : y ? h - y / 2 : 0; };
+    const bool forward = direction == Direction::Forward;
+    for (ptrdiff_t y = 0; y < h; ++y) x[y] = get(src(forward ? unpacked(y) : y));
+    for (ptrdiff_t y = 0; y < h; ++y) put(dst(forward ? y : unpacked(y)), x[y]);
+}
+
+// Several channels are transformed one by one. Meanwhile a row holds them one after another, and the alpha channel of
+// the destination behind them. The last pixel's alpha isn't touched.
+
+/// Deals the first Used of every C values to runs of n.
+template <int C, int Used = C>
+[[gnu::noinline]] void split(const float *__restrict from, float *__restrict to, ptrdiff_t n)
+{
+    for (ptrdiff_t i = 0; i < n; ++i)
+#pragma GCC unroll 4
+        for (int c = 0; c < Used; ++c) put(to + c * n + i, get(from + C * i + c));
+}
+template <int C>
+[[gnu::noinline]] void merge(const float *__restrict from, float *__restrict to, ptrdiff_t n, ptrdiff_t distance)
+{
+    for (ptrdiff_t i = 0; i < n; ++i)
+#pragma GCC unroll 4
+        for (int c = 0; c < C; ++c) put(to + C * i + c, get(from + c * distance + i));
+}
+
+template <Layout L>
+void splitRow(const float *src, float *dst, ptrdiff_t w, float *copy)
+{
+    constexpr int C = L.stored;
+    if (src == dst || L.hasAlpha()) ownCopyVec_8u(dst, copy, 4 * (C * w - L.hasAlpha()));
+    split<C, L.used>(src == dst ? copy : src, dst, w);
+    for (ptrdiff_t i = 0; L.hasAlpha() && i < w - 1; ++i) put(dst + 3 * w + i, copy[4 * i + 3]);
+}
+template <Layout L>
+void mergeRow(float *row, ptrdiff_t w, float *copy)
+{
+    constexpr int C = L.stored;
+    ownCopyVec_8u(row, copy, 4 * (C * w - L.hasAlpha()));
+    merge<C>(copy, row, w - 1, w);
+    for (int c = 0; c < L.used; ++c) put(row + C * (w - 1) + c, copy[c * w + w - 1]);
+}
+
+/// Transforms the rows, each with its mirror image. Forward it joins the channels again.
+template <Layout L>
+void allRows(const FourierPlan &p, ptrdiff_t h, Direction direction, Rows<const float> src, Rows<float> dst, float *x)
+{
+    const ptrdiff_t w = p.n;
+    const bool forward = direction == Direction::Forward;
+    float *z = x, *spare = x + 2 * w, *work = roundedUp(x + 3 * w);
+    for (ptrdiff_t v = 0; 2 * v <= h; ++v) {
+        const bool alone = v == 0 || 2 * v == h; // the other row is zeros
+        const ptrdiff_t u = h - v, next = std::min(v + 1, h / 2);
+        for (ptrdiff_t c = 0; c < L.used * w; c += w) {
+            if (alone) std::fill_n(spare, w, 0.f);
+            const float *a = src(v) + c, *b = !alone ? src(u) + c : forward ? spare : a;
+            (forward ? forwardRows : inverseRows)(p, a, b, dst(v) + c, alone ? spare : dst(u) + c, z, work,
+                                                  {src(next) + c, src(h - next) + c});
+        }
+        if (L.stored == 1 || !forward) continue;
+        mergeRow<L>(dst(v), w, x);
+        if (!alone) mergeRow<L>(dst(u), w, x);
+    }
+}
+
+template <Layout L>
+void realImage(Direction direction, ImageSize size, const FourierPlan &rows, const FourierPlan &columns,
+               Rows<const float> src, Rows<float> dst, float *x)
+{
+    const ptrdiff_t w = size.width, h = size.height;
+    const bool forward = direction == Direction::Forward;
+    const auto at = [](auto rows, ptrdiff_t floats) { return Rows{rows.first + floats, rows.step}; };
+
+    if (L.stored > 1) {
+        for (ptrdiff_t y = 0; y < h; ++y) splitRow<L>(src(y), dst(y), w, x);
+        src = dst;
+    } else if (forward && src.first != dst.first && h > 1 && s64{w} * h > 1 << 19) {
+        // Larger than the second-level cache: rows get there faster than strips do.
+        for (ptrdiff_t y = 0; y < h; ++y) ownCopyVec_8u(src(y), dst(y), 4 * w);
+        src = dst;
+    }
+
+    const auto transformColumns = [&] {
+        for (int c = 0; c < L.used; ++c) allColumns(columns, w, direction, at(src, c * w), at(dst, c * w), x);
+    };
+    // Columns 0 and W - 1 of a channel that begins `first` floats into the row and has a value every `distance` floats.
+    const auto packEnds = [&](ptrdiff_t first, ptrdiff_t distance) {
+        const ptrdiff_t last = first + (w - 1) * distance;
+        packColumn(h, direction, at(src, first), at(dst, first), x);
+        if (w % 2 == 0) packColumn(h, direction, at(src, last), at(dst, last), x);
+    };
+
+    if (h == 1) {
+        for (int c = 0; c < L.used; ++c)
+            (forward ? realForward : realInverse)(rows, src(0) + c * w, dst(0) + c * w, x, SpectrumOrder::Pack);
+    } else if (forward) {
+        transformColumns(), src = dst;
+        allRows<L>(rows, h, direction, src, dst, x);
+        for (int c = 0; c < L.used; ++c) packEnds(c, L.stored);
+        return;
+    } else {
+        for (int c = 0; c < L.used; ++c) packEnds(c * w, 1);
+        allRows<L>(rows, h, direction, src, dst, x);
+        src = dst, transformColumns();
+    }
+    for (ptrdiff_t y = 0; L.stored > 1 && y < h; ++y) mergeRow<L>(dst(y), w, x);
+}
+
+} // namespace
+
+void transformReal(Layout layout, Direction direction, ImageSize size, const FourierPlan &rows,
+                   const FourierPlan &columns, Rows<const float> src, Rows<float> dst, float *work)
+{
+    const auto run = layout.stored == 1   ? realImage<C1>
+                     : layout.stored == 3 ? realImage<C3>
+                     : layout.hasAlpha()  ? realImage<AC4>
+                                          : realImage<C4>;
+    run(direction, size, rows, columns, src, dst, work);
+}
+
+} // namespace own
