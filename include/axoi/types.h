@@ -148,6 +148,12 @@ enum {
     BorderAllInMemory = 0xF0 /* also valid without a kind */
 };
 
+/* How axoiCopyManaged uses the caches. */
+enum {
+    CopyNonTemporalStore = 1, /* writes past them, for a destination that nobody reads soon */
+    CopyStreamingLoad = 2     /* reads memory that is not cached in whole lines */
+};
+
 typedef int32_t RoundingMode;
 enum {
     RoundTowardZero = 0,

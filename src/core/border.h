@@ -6,9 +6,15 @@ namespace own {
 
 /// Where a row of n pixels that goes on beyond its ends takes its pixel i from.
 constexpr ptrdiff_t replicateIndex(ptrdiff_t i, ptrdiff_t n) { return i < 0 ? 0 : i < n ? i : n - 1; }
-constexpr ptrdiff_t wrapIndex(ptrdiff_t i, ptrdiff_t n) { return (i % n + n) % n; }
+constexpr ptrdiff_t wrapIndex(ptrdiff_t i, ptrdiff_t n)
+{
+    const ptrdiff_t near = i < 0 ? i + n : i < n ? i : i - n; // without a division
+    return near >= 0 && near < n ? near : (i % n + n) % n;
+}
 constexpr ptrdiff_t mirrorIndex(ptrdiff_t i, ptrdiff_t n)
 {
+    const ptrdiff_t near = i < 0 ? -i : i < n ? i : 2 * n - 2 - i;
+    if (near >= 0 && near < n) return near;
     if (n == 1) return 0;
     if (i <= -n || i >= 2 * n - 1) i = wrapIndex(i, 2 * n - 2); // a division, which one reflection does without
     return i < 0 ? -i : i < n ? i : 2 * n - 2 - i;

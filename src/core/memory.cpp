@@ -69,40 +69,57 @@ void *ownCopyLarge_8u(const void *from, void *to, ptrdiff_t bytes)
 
 void *ownZeroLarge_8u(void *to, ptrdiff_t bytes) { return bytes > 0 ? std::memset(to, 0, std::size_t(bytes)) : to; }
 
+Pattern::Pattern(const void *pixel, int size)
+{
+    constexpr int length = sizeof repeated;
+    const auto single = [&]<class T>(T) {
+        if (size != sizeof(T)) return false;
+        for (int i = 0; i < length; i += 32) store((T *)(repeated + i), all(get((const T *)pixel)));
+        return true;
+    };
+    if (single(u8{}) || single(u16{}) || single(u32{}) || single(u64{})) return;
+    std::memcpy(repeated, pixel, std::size_t(size));
+    for (int have = size; have < length; have *= 2)
+        std::memcpy(repeated + have, repeated, std::size_t(std::min(have, length - have)));
+}
+
+void Pattern::fill(void *to, ptrdiff_t bytes, bool stream) const
+{
+    // A run repeats itself every 96 bytes, and ends as the first 96 bytes do.
+    const auto d = (char *)to, end = d + bytes;
+    const auto endsWith = [&]<class Piece>(Piece) {
+        constexpr int size = sizeof(Piece);
+        if (bytes < size) return false;
+        put((Piece *)(end - size), get((const Piece *)(repeated + 96 - size)));
+        if (bytes < 2 * size) put((Piece *)d, get((const Piece *)repeated));
+        return true;
+    };
+    if (!endsWith(Vec<u8>{}))
+        return (void)(endsWith(__m128i{}) || endsWith(u64{}) || endsWith(u32{}) || endsWith(u16{}) || endsWith(u8{}));
+    if (bytes < 64) return;
+
+    const auto at = [](const void *p) { return load((const u8 *)p); };
+    const ptrdiff_t head = 32 - ptrdiff_t(std::uintptr_t(d) & 31);
+    const Vec<u8> group[] = {at(repeated + head), at(repeated + head + 32), at(repeated + head + 64)};
+    store((u8 *)d, at(repeated));
+    ptrdiff_t i = head;
+    const auto groups = [&](auto put) {
+        for (; i + 96 <= bytes; i += 96)
+            for (int k = 0; k < 3; ++k) put((__m256i *)(d + i + 32 * k), (__m256i)group[k]);
+    };
+    if (stream) groups([](auto p, auto v) { _mm256_stream_si256(p, v); });
+    else groups([](auto p, auto v) { _mm256_store_si256(p, v); });
+    for (int k = 0; i + 32 <= bytes; i += 32) store((u8 *)d + i, group[k++]);
+}
+
 template <class T>
 void fill(T value, void *to, ptrdiff_t length)
 {
     const ptrdiff_t bytes = length * ptrdiff_t{sizeof(T)};
-    const auto d = (char *)to;
-    const auto pattern = all(value);
-    const auto at = [=](ptrdiff_t i) { return (T *)(d + i); };
-    if (bytes < 64) {
-        if (bytes >= 32) return store(at(0), pattern), store(at(bytes - 32), pattern);
-        for (ptrdiff_t i = 0; i < length; ++i) put(at(i * ptrdiff_t{sizeof(T)}), value);
-        return;
-    }
-    if (sizeof(T) == 1 && !streams(bytes)) return (void)std::memset(to, int(value), std::size_t(bytes));
-
-    // Between the first and the last 64 bytes, whole lines, in whose pattern an element may begin anywhere.
-    const ptrdiff_t head = ptrdiff_t(64 - (std::uintptr_t(to) & 63));
-    const Vec<T> twice[] = {pattern, pattern};
-    const auto line = (__m256i)load((const T *)((const char *)twice + head % ptrdiff_t{sizeof(T)}));
-    store(at(0), pattern);
-    store(at(32), pattern);
-    if (streams(bytes)) {
-        for (ptrdiff_t i = head; i + 64 <= bytes; i += 64) {
-            _mm256_stream_si256((__m256i *)at(i), line);
-            _mm256_stream_si256((__m256i *)at(i + 32), line);
-        }
-        ownStoreFence();
-    } else {
-        for (ptrdiff_t i = head; i + 64 <= bytes; i += 64) {
-            _mm256_store_si256((__m256i *)at(i), line);
-            _mm256_store_si256((__m256i *)at(i + 32), line);
-        }
-    }
-    store(at(bytes - 64), pattern);
-    store(at(bytes - 32), pattern);
+    const bool stream = streams(bytes);
+    if (sizeof(T) == 1 && !stream) return (void)std::memset(to, int(value), std::size_t(bytes));
+    Pattern(&value, sizeof value).fill(to, bytes, stream);
+    if (stream) ownStoreFence();
 }
 
 template void fill(u8, void *, ptrdiff_t);

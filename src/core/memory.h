@@ -21,6 +21,18 @@ void *ownZeroLarge_8u(void *to, ptrdiff_t bytes);
 template <class T>
 void fill(T value, void *to, ptrdiff_t length);
 
+/// A pixel that fills runs of memory. Its size in bytes divides 96.
+class Pattern {
+public:
+    Pattern(const void *pixel, int size);
+
+    /// `bytes` is a whole number of pixels, 0 included. Stores past the caches are not fenced.
+    void fill(void *to, ptrdiff_t bytes, bool stream = false) const;
+
+private:
+    alignas(32) char repeated[128];
+};
+
 /// Orders all stores past the caches before whatever the thread stores next.
 void ownStoreFence();
 

@@ -87,7 +87,7 @@ public:
 
     /// Gives every element the value f(x, y, c); the last channels may be left as they are.
     template <class F>
-    void fill(F f, int usedChannels = 4)
+    void fill(F f, int usedChannels = 16)
     {
         for (int y = 0; y < shape.size.height; ++y)
             for (int x = 0; x < shape.size.width; ++x)
@@ -96,7 +96,7 @@ public:
 
     /// A copy, with its gaps, that has been filled so.
     template <class F>
-    Image with(F f, int usedChannels = 4) const
+    Image with(F f, int usedChannels = 16) const
     {
         Image copy = *this;
         copy.fill(f, usedChannels);

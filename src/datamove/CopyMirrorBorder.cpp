@@ -1,0 +1,36 @@
+#include "axoi/datamove.h"
+#include "core/export.h"
+#include "datamove/Extend.h"
+
+using namespace own;
+
+AXOI_EXPORT_L(axoiCopyMirrorBorder_8u_C1R, copyExtended<1, C1, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16s_C1R, copyExtended<2, C1, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16u_C1R, copyExtended<2, C1, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32s_C1R, copyExtended<4, C1, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32f_C1R, copyExtended<4, C1, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_8u_C3R, copyExtended<1, C3, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16s_C3R, copyExtended<2, C3, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16u_C3R, copyExtended<2, C3, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32s_C3R, copyExtended<4, C3, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32f_C3R, copyExtended<4, C3, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_8u_C4R, copyExtended<1, C4, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16s_C4R, copyExtended<2, C4, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16u_C4R, copyExtended<2, C4, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32s_C4R, copyExtended<4, C4, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32f_C4R, copyExtended<4, C4, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_8u_C1IR, extendInPlace<1, C1, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16s_C1IR, extendInPlace<2, C1, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16u_C1IR, extendInPlace<2, C1, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32s_C1IR, extendInPlace<4, C1, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32f_C1IR, extendInPlace<4, C1, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_8u_C3IR, extendInPlace<1, C3, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16s_C3IR, extendInPlace<2, C3, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16u_C3IR, extendInPlace<2, C3, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32s_C3IR, extendInPlace<4, C3, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32f_C3IR, extendInPlace<4, C3, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_8u_C4IR, extendInPlace<1, C4, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16s_C4IR, extendInPlace<2, C4, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_16u_C4IR, extendInPlace<2, C4, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32s_C4IR, extendInPlace<4, C4, mirrorIndex>)
+AXOI_EXPORT_L(axoiCopyMirrorBorder_32f_C4IR, extendInPlace<4, C4, mirrorIndex>)
