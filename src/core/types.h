@@ -43,6 +43,14 @@ struct Rows {
 template <class T, class Step>
 Rows(T *, Step) -> Rows<T>;
 
+/// The same rows, with the step rounded towards zero to whole elements.
+template <class T>
+Rows<T> wholeElements(Rows<T> rows)
+{
+    constexpr ptrdiff_t size = sizeof(T);
+    return {rows.first, rows.step / size * size};
+}
+
 template <class T>
 T get(const T *p)
 {

@@ -1,0 +1,42 @@
+#include "stats/Mean.h"
+
+#include "axoi/stats.h"
+#include "core/checks.h"
+#include "core/export.h"
+#include "stats/Sum.h"
+
+namespace own {
+
+template <Layout L, class T, class... Hint>
+Status channelMeans(const T *src, s32 srcStep, ImageSize size, double *means, Hint... hint)
+{
+    if (Status bad = notNull(means)) return bad;
+    double sums[L.used]{};
+    if (Status bad = channelSums<L>(src, srcStep, size, sums, hint...)) return bad;
+    const double pixels = double(size.width) * size.height, share = 1 / pixels;
+    for (int c = 0; c < L.used; ++c) means[c] = L.stored == 1 ? sums[c] / pixels : share * sums[c];
+    return StatusOk;
+}
+template Status channelMeans<C1>(const u8 *, s32, ImageSize, double *);
+template Status channelMeans<C3>(const u8 *, s32, ImageSize, double *);
+template Status channelMeans<C1>(const u16 *, s32, ImageSize, double *);
+template Status channelMeans<C3>(const u16 *, s32, ImageSize, double *);
+template Status channelMeans<C1>(const float *, s32, ImageSize, double *, AccuracyHint);
+template Status channelMeans<C3>(const float *, s32, ImageSize, double *, AccuracyHint);
+template Status channelMeans<C4>(const float *, s32, ImageSize, double *, AccuracyHint);
+template Status channelMeans<AC4>(const float *, s32, ImageSize, double *, AccuracyHint);
+
+AXOI_EXPORT(axoiMean_8u_C1R, channelMeans<C1>)
+AXOI_EXPORT(axoiMean_8u_C3R, channelMeans<C3>)
+AXOI_EXPORT(axoiMean_8u_C4R, channelMeans<C4>)
+AXOI_EXPORT(axoiMean_16u_C1R, channelMeans<C1>)
+AXOI_EXPORT(axoiMean_16u_C3R, channelMeans<C3>)
+AXOI_EXPORT(axoiMean_16u_C4R, channelMeans<C4>)
+AXOI_EXPORT(axoiMean_16s_C1R, channelMeans<C1>)
+AXOI_EXPORT(axoiMean_16s_C3R, channelMeans<C3>)
+AXOI_EXPORT(axoiMean_16s_C4R, channelMeans<C4>)
+AXOI_EXPORT(axoiMean_32f_C1R, channelMeans<C1>)
+AXOI_EXPORT(axoiMean_32f_C3R, channelMeans<C3>)
+AXOI_EXPORT(axoiMean_32f_C4R, channelMeans<C4>)
+
+} // namespace own
