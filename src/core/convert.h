@@ -5,6 +5,7 @@
 #include <limits>
 
 #include "core/control.h"
+#include "core/scale.h"
 #include "core/walk.h"
 
 /// Element types into one another. Where a value is beyond the range of its new type, capped or fitted bring it back
@@ -115,6 +116,11 @@ void withQuotient(RoundingMode mode, s32 scaleFactor, F run)
             return min(isSigned ? max(a, below) : a, above) << k;
         });
     }
+    if (mode == RoundNearestEven) {
+        constexpr W most = std::numeric_limits<W>::max() - 1; // gives what the largest value does
+        return withScale<T, W>(
+            scaleFactor, [&](auto scale) { run([scale, most = all(most)](Vec<W> a) { return scale(min(a, most)); }); });
+    }
 
     // The quotient rounded down, and one more where the remainder is above a limit. A remainder may fill all bits of W;
     // then the highest one is flipped, since only signed numbers can be compared.
@@ -126,19 +132,12 @@ void withQuotient(RoundingMode mode, s32 scaleFactor, F run)
     const auto exceeds = [rest = all(rest), flip = all(flip)](Vec<W> a, Vec<S> limit) {
         return (Vec<W>)((Vec<S>)((a & rest) ^ flip) > limit); // -1 for yes
     };
-    if (mode == RoundNearestEven) {
-        run([=, limit = all(S(half ^ flip)), k = Count(k)](Vec<W> a) {
-            const Vec<W> down = a >> k;
-            return down - exceeds(a, limit - (Vec<S>)(down & W{1}));
-        });
-    } else {
-        const bool truncates = mode == RoundTowardZero;
-        const S limit = S((truncates ? rest : half - 1) ^ flip), lessBelow0 = S(truncates ? rest : -1);
-        run([=, limit = all(limit), lessBelow0 = all(lessBelow0), k = Count(k)](Vec<W> a) {
-            if constexpr (isSigned) return (a >> k) - exceeds(a, limit - (a >> (bits - 1) & lessBelow0));
-            else return (a >> k) - exceeds(a, limit);
-        });
-    }
+    const bool truncates = mode == RoundTowardZero;
+    const S limit = S((truncates ? rest : half - 1) ^ flip), lessBelow0 = S(truncates ? rest : -1);
+    run([=, limit = all(limit), lessBelow0 = all(lessBelow0), k = Count(k)](Vec<W> a) {
+        if constexpr (isSigned) return (a >> k) - exceeds(a, limit - (a >> (bits - 1) & lessBelow0));
+        else return (a >> k) - exceeds(a, limit);
+    });
 }
 
 // ---- Runs, in datamove/Convert.cpp ----

@@ -1,6 +1,7 @@
 #include "core/walk.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <limits>
 
 #include "core/memory.h"
@@ -46,21 +47,59 @@ struct Walk {
             return row(kernel, tile, to + last * dstSize, at);
         }
         for (int i = 0; i < sources && (rest < tile || spare); ++i) {
-            const int size = srcSize[i];
-            copyShort(copies[i], at[i], (rest - spare) * size);
-            for (int have = rest - spare; have < tile;) {
-                const int more = std::min(have == rest - spare && spare ? spare : have, tile - have);
-                copyShort(copies[i] + have * size, copies[i], more * size);
-                have += more;
-            }
+            readRow(copies[i], at[i], rest, srcSize[i]);
+            fillTile(copies[i], rest, srcSize[i]);
             at[i] = copies[i];
         }
-        if (spare) copyShort(out, to + last * dstSize, (rest - spare) * dstSize); // alpha, to be written back
-        row(kernel, tile, out, at); // before the others, which may change its sources
+        if (spare) readRow(out, to + last * dstSize, rest, dstSize); // alpha, to be written back
+        row(kernel, tile, out, at);                                  // before the others, which may change its sources
         if (whole) row(kernel, whole, to, from);
-        for (int i = 0; i < rest; i += course.group)
-            copyShort(to + (last + i) * dstSize, out + i * dstSize,
-                      (std::min(course.group, rest - i) - spare) * dstSize);
+        writeRow(to + last * dstSize, out, rest);
+    }
+
+    /// Rows shorter than a tile, as many at a time as a buffer holds.
+    void runShort(Operand dst, const Operand *src) const
+    {
+        const int n = int(course.width), tile = course.tile;
+        const int size = std::max(dstSize, *std::max_element(srcSize, srcSize + mostSources));
+        const int most = (2 * mostTileBytes / size - tile) / n;
+        alignas(64) char copies[mostSources][2 * mostTileBytes], out[2 * mostTileBytes];
+        char *from[mostSources];
+        for (ptrdiff_t y = 0; y < course.height; y += most) {
+            const int rows = int(std::min<ptrdiff_t>(most, course.height - y));
+            const auto eachRow = [&](Operand image, char *copy, auto f) {
+                for (int i = 0; i < rows; ++i)
+                    f(copy + i * n * image.size, image.first + (y + i) * image.step, n, image.size);
+            };
+            const auto read = [&](auto... a) { readRow(a...); };
+            for (int i = 0; i < sources; ++i) {
+                eachRow(src[i], from[i] = copies[i], read);
+                fillTile(copies[i], rows * n, srcSize[i]);
+            }
+            if (course.spare) eachRow(dst, out, read);
+            row(kernel, (rows * n + tile - 1) / tile * tile, out, from);
+            eachRow(dst, out, [&](char *copy, char *to, int, int) { writeRow(to, copy, n); });
+        }
+    }
+
+private:
+    /// The last alpha, which may lie beyond the memory, is replaced by a colour.
+    void readRow(char *to, const char *from, int n, int size) const
+    {
+        const int spare = course.spare;
+        copyShort(to, from, (n - spare) * size);
+        if (spare) copyShort(to + (n - spare) * size, from, spare * size);
+    }
+    void writeRow(char *to, const char *from, int n) const
+    {
+        for (int i = 0; i < n; i += course.group)
+            copyShort(to + i * dstSize, from + i * dstSize, (std::min(course.group, n - i) - course.spare) * dstSize);
+    }
+    /// Goes on with the row's own elements until it is a whole number of tiles.
+    void fillTile(char *row, int n, int size) const
+    {
+        for (int whole = (n + course.tile - 1) / course.tile * course.tile; n < whole; n *= 2)
+            copyShort(row + n * size, row, std::min(n, whole - n) * size);
     }
 };
 
@@ -76,12 +115,18 @@ void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int
     for (int i = 0; i < sources; ++i) {
         walk.srcSize[i] = src[i].size;
         gapless &= src[i].step == n * src[i].size;
-        walk.inPlace |= src[i].first == dst.first;
         bytes += elements * src[i].size;
     }
     if (gapless) n = ptrdiff_t(elements), height = 1; // one long row
+    for (int i = 0; i < sources; ++i)                 // also a little behind a source, where conversions may write
+        walk.inPlace |= std::abs(src[i].first - dst.first) < n * std::max(src[i].size, dst.size);
 
-    const bool stream = !walk.inPlace && !course.spare && streams(bytes);
+    // Where rows overlap in place, the results of one are values of the next.
+    const bool inTurn = walk.inPlace && std::abs(dst.step) < n * dst.size;
+    if (height > 1 && n - course.spare < course.tile && !inTurn) return walk.runShort(dst, src);
+
+    // Short rows would go past the caches in too many parts of lines.
+    const bool stream = !walk.inPlace && !course.spare && n * dst.size >= 2048 && streams(bytes);
     for (ptrdiff_t y = 0; y < height; ++y) {
         char *to = dst.first + y * dst.step, *from[mostSources];
         for (int i = 0; i < sources; ++i) from[i] = src[i].first + y * src[i].step;

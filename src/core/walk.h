@@ -21,8 +21,8 @@ constexpr Area elements(ImageSize size, Layout l) { return {ptrdiff_t{size.width
 /// Runs kernel(T *dst, const S *...src) on every Tile elements of an image in layout L.
 ///
 /// The kernel reads and writes Tile elements of each image and knows nothing of rows. Where a row is no whole number of
-/// tiles, the last one overlaps the one before it; where a row is shorter than a tile, the kernel sees a copy that goes
-/// on with the row's own elements, so it never meets a value that is not in the image.
+/// tiles, the last one overlaps the one before it; where rows are shorter than a tile, the kernel sees copies of
+/// several as one row, which goes on with its own elements. So it never meets a value that is not in the image.
 ///
 /// Alpha keeps its value, and the last alpha of a row is neither read nor written. In layout SharedAC4 no alpha is
 /// written, which takes up to twice as long as writing them back.

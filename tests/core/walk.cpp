@@ -74,17 +74,44 @@ TEST(Walk, leavesTheLastAlphaAlone)
     checkLastPixel<SharedAC4, float>();
 }
 
+// With a step of 0 all rows are one.
+TEST(Walk, takesRowsThatOverlapOneAfterAnother)
+{
+    for (int width : {1, 31, 33}) {
+        Image<u8> image(Shape{{width, 1}, 0, true});
+        const auto expected = image.with([&](int x, int, int) { return image(x, 0) + 5; });
+        const auto f = [](int, auto a) { return a + u8{1}; };
+        map<C1>({width, 5}, f, Rows{image.first, 0}, Rows<const u8>{image.first, 0});
+        EXPECT_TRUE(same(image, expected));
+    }
+}
+
+TEST(Walk, writesJustBehindItsSource)
+{
+    for (int width = 2; width < 100; ++width) {
+        Image<u16> image(ImageSize{width, 1});
+        const auto expected = image.with([&](int x, int, int) { return image(std::min(x + 1, width - 1), 0); });
+        const auto f = [](int, auto a) { return a; };
+        map<C1>({width - 1, 1}, f, Rows{image.first, 0}, Rows<const u16>{image.first + 1, 0});
+        EXPECT_TRUE(same(image, expected));
+    }
+}
+
 TEST(Walk, writesLargeImagesWhole)
 {
-    for (int gap : {0, 3}) {
-        const Image<u8> src(Shape{{5001, 1201}, gap, true}, 4);
-        Image<u8> dst(src.shape, 4);
-        const auto expected = dst.with([&](int x, int y, int c) { return src(x, y, c) + 7; }, 3);
-        map<AC4>(
-            src.shape.size, [](int, auto a) { return a + u8{7}; }, Rows{dst.first, dst.step},
-            Rows{(const u8 *)src.first, src.step});
-        EXPECT_TRUE(same(dst, expected));
-    }
+    const auto test = []<Layout L>(std::integral_constant<Layout, L>) {
+        for (int gap : {0, 3}) {
+            const Image<u8> src(Shape{{5001, 1201}, gap, true}, 4);
+            Image<u8> dst(src.shape, 4);
+            const auto expected = dst.with([&](int x, int y, int c) { return src(x, y, c) + 7; }, L.used);
+            map<L>(
+                src.shape.size, [](int, auto a) { return a + u8{7}; }, Rows{dst.first, dst.step},
+                Rows{(const u8 *)src.first, src.step});
+            EXPECT_TRUE(same(dst, expected));
+        }
+    };
+    test(std::integral_constant<Layout, C4>());
+    test(std::integral_constant<Layout, AC4>());
 }
 
 TEST(Scale, equalsTheExactQuotientForEveryScaleFactor)
