@@ -64,10 +64,12 @@ struct Tile {
     {
     }
 
-    /// Whether it should be written past the caches: with its source it would fill more than half of the largest one.
+    /// Whether it should be written past the caches: with the source rows that it needs it would fill more than half of
+    /// the largest one.
     bool streams(int pixelSize) const
     {
-        return own::streams(2 * pixelSize * (s64{x.count} * y.count + s64{x.reach()} * y.reach()));
+        const s64 rows = std::min(s64{y.reach()}, 2 * s64{y.count});
+        return own::streams(2 * pixelSize * (s64{x.count} * y.count + x.reach() * rows));
     }
 
     TileAxis y, x;

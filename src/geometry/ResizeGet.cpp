@@ -18,7 +18,7 @@ bool hasFilter(InterpolationKind interpolation)
 s64 superEntries(s32 src, s32 dst)
 {
     const ResizeAxis axis(src, dst, 0);
-    return s64{axis.dstPeriod} * (axis.srcPeriod / axis.dstPeriod + 1 + std::min(axis.srcPeriod % axis.dstPeriod, 2));
+    return axis.dstPeriod * (s64{1} + axis.srcPeriod / axis.dstPeriod + std::min(axis.srcPeriod % axis.dstPeriod, 2));
 }
 
 /// The taps of a position with antialiasing, whose kernels grow with the reduction.

@@ -7,6 +7,7 @@
 
 #include "axoi/geometry.h"
 #include "core/checks.h"
+#include "core/control.h"
 
 namespace own {
 
@@ -21,8 +22,13 @@ struct ResizeAxis {
     /// Source positions for each destination position.
     double ratio() const { return double(srcPeriod) / dstPeriod; }
 
-    /// The source position at which a tile's source region begins.
-    s32 srcOffset(s32 dstOffset) const { return s32(std::floor(dstOffset * ratio())); }
+    /// The source position at which a tile's source region begins: the same in every rounding mode, since the caller
+    /// may ask for it in one and resize in another.
+    s32 srcOffset(s32 dstOffset) const
+    {
+        const FloatControl control(RoundingBits, RoundNearest);
+        return positionBefore(dstOffset);
+    }
 
     s32 srcLength, dstLength;
     s32 srcPeriod, dstPeriod;            // the lengths without their common factor
@@ -30,6 +36,9 @@ struct ResizeAxis {
     s32 countBefore = 0, countAfter = 0; // positions with taps before the source and after it
     s32 superTaps = 0;                   // of super-sampling, whose tables hold one period
     u32 index = 0, weights = 0;          // tables: the first one has the source position at or before each position
+
+private:
+    [[gnu::noinline]] s32 positionBefore(s32 dstOffset) const { return s32(std::floor(dstOffset * ratio())); }
 };
 
 enum ResizeTag : u32 {

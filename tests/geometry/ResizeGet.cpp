@@ -39,6 +39,7 @@ TEST(ResizeGetSize, countsTheBytesOfEachKind)
         {axoiResizeGetSize_64f, large, small, InterpolationNearest, 1, StatusUnsupportedCombination, 0, 0},
         {axoiResizeGetSize_8u, large, {0x10000000, 1}, InterpolationLinear, 0, StatusSizeOverflow, 0, 0},
         {axoiResizeGetSize_8u, {0x7FFFFFFF, 9}, {0x7FFFFFFF, 9}, InterpolationCubic, 1, StatusSizeOverflow, 0, 0},
+        {axoiResizeGetSize_8u, {0x7FFFFFFF, 1}, {1, 1}, InterpolationSuper, 0, StatusSizeOverflow, 0, 0},
     };
     for (const auto &t : cases) {
         s32 spec = 0, init = 0;
@@ -151,6 +152,21 @@ TEST(ResizeGetSrcRoi, findsTheSourceOfATile)
             << &t - cases << ": " << offset.x << ", " << offset.y;
         EXPECT_TRUE(size.width == t.srcSize.width && size.height == t.srcSize.height)
             << &t - cases << ": " << size.width << "x" << size.height;
+    }
+}
+
+// A tile's source begins where it did for a caller who changes the rounding mode between the query and the call.
+TEST(ResizeGetSrcOffset, isTheSameInAllRoundingModes)
+{
+    const Resizing linear({20, 49}, {34, 2401}, {1, 1}, 1, InterpolationLinear, axoiResizeLinearInit_8u);
+    for (const u32 mode : {RoundNearest, RoundDown, RoundUp, RoundTruncate}) {
+        ImagePoint offset;
+        {
+            const FloatControl control(RoundingBits, mode);
+            EXPECT_EQ(call(axoiResizeGetSrcOffset_8u, linear.spec, {17, 49}, &offset), StatusOk);
+        }
+        EXPECT_EQ(offset.x, 10) << mode; // 17 * (10 / 17)
+        EXPECT_EQ(offset.y, 0) << mode;  // 49 * (1 / 49) is below 1 to the nearest
     }
 }
 
