@@ -36,9 +36,9 @@ struct Bordered {
     BorderMode border;
     const void *constant; // a pixel, read with BorderConstant
 
-    /// Memory for copies. A part that it can't hold is computed in pieces. It holds at least 32 bytes and, of the
-    /// region with its borders, window.height + window.bottom rows, or all where the region is no larger than the
-    /// window in one direction.
+    /// Memory for copies. A part that it can't hold is computed in pieces. It has room for the region with its borders
+    /// if that is no larger than the window in one direction, else for what the windows that reach beyond any one side
+    /// cover, and with `copied` for a row more. Rows shorter than 32 bytes need 32 more.
     struct Room {
         void *first;
         ptrdiff_t bytes;

@@ -5,6 +5,7 @@
 #include "axoi/filter.h"
 #include "core/control.h"
 #include "core/export.h"
+#include "core/scratch.h"
 #include "core/walk.h"
 #include "filter/Bordered.h"
 
@@ -14,58 +15,117 @@ using namespace own;
 
 // A window's sum is made of the sums of its columns. These slide down the image: a row enters, and one leaves.
 
-template <class Column, class T>
-void sumColumns(Column *columns, ptrdiff_t n, Rows<const T> windows, ptrdiff_t height)
-{
-    constexpr int v = lanes<Column>;
-    const ptrdiff_t last = std::max<ptrdiff_t>(n - v, 0);
-    for (ptrdiff_t x = 0;; x = std::min(x + v, last)) {
-        Vec<Column> sum{};
-        for (ptrdiff_t y = 0; y < height; ++y) sum += loadAs<Column>(windows(y) + x);
-        store(columns + x, sum);
-        if (x == last) return;
+/// Sums of columns, one after another.
+template <class Sum>
+struct Columns {
+    static constexpr int v = lanes<Sum>;
+
+    Columns(Scratch &memory, ptrdiff_t n) : first(memory.take<Sum>(v + n, 32) + v) {}
+    /// A row's elements, as sums.
+    template <class T>
+    static Vec<Sum> of(const T *row)
+    {
+        return loadAs<Sum>(row);
     }
-}
+    Vec<Sum> operator[](ptrdiff_t x) const { return load(first + x); }
+    void set(ptrdiff_t x, Vec<Sum> sums) const { store(first + x, sums); }
 
-template <class Column, class T>
-void slideColumns(Column *columns, ptrdiff_t n, const T *entering, const T *leaving)
-{
-    constexpr int v = lanes<Column>;
-    const ptrdiff_t last = std::max<ptrdiff_t>(n - v, 0);
-    const auto next = [=](ptrdiff_t x) {
-        return load(columns + x) + (loadAs<Column>(entering + x) - loadAs<Column>(leaving + x));
+    Sum *first; // with room for a vector before it
+};
+
+/// Sums of columns of bytes, those of even columns apart from those of odd ones: a mask and a shift part the bytes.
+struct ByteColumns {
+    static constexpr int v = 32;
+    struct Sums {
+        Vec<u16> even, odd;
+        Sums operator+(Sums b) const { return {even + b.even, odd + b.odd}; }
+        Sums operator-(Sums b) const { return {even - b.even, odd - b.odd}; }
     };
-    const auto end = next(last); // first, since the loop changes what it overlaps
-    for (ptrdiff_t x = 0; x < last; x += v) store(columns + x, next(x));
-    store(columns + last, end);
+
+    ByteColumns(Scratch &memory, ptrdiff_t n) : even(memory.take<u8>(n + 2, 32)), odd(memory.take<u8>(n + 2, 32)) {}
+    static Sums of(const u8 *row)
+    {
+        const auto pairs = (Vec<u16>)load(row);
+        return {pairs & 0xFF, pairs >> 8};
+    }
+    Sums operator[](ptrdiff_t x) const { return {load(at(x)), load(at(x + 1))}; }
+    void set(ptrdiff_t x, Sums sums) const { store(at(x), sums.even), store(at(x + 1), sums.odd); }
+
+    /// Columns x, x + 2, x + 4 and so on.
+    u16 *at(ptrdiff_t x) const { return (u16 *)(x & 1 ? odd + x - 1 : even + x); }
+
+    u8 *even, *odd;
+};
+
+template <class Columns, class T>
+void sumColumns(Columns columns, ptrdiff_t n, Rows<const T> windows, ptrdiff_t height)
+{
+    const auto sum = [=](ptrdiff_t x) {
+        auto sums = columns.of(windows(0) + x);
+        for (ptrdiff_t y = 1; y < height; ++y) sums = sums + columns.of(windows(y) + x);
+        columns.set(x, sums);
+    };
+    const ptrdiff_t last = std::max<ptrdiff_t>(n - columns.v, 0);
+    for (ptrdiff_t x = 0; x < last; x += columns.v) sum(x);
+    sum(last);
 }
 
-/// Means of an odd number of bytes, to the nearest. Up to 201 of them, sums fit in 16 bits and a product divides
-/// exactly.
-template <Layout L, int Width>
+template <class Columns, class T>
+void slideColumns(Columns columns, ptrdiff_t n, const T *entering, const T *leaving)
+{
+    const auto next = [=](ptrdiff_t x) { return columns[x] + (columns.of(entering + x) - columns.of(leaving + x)); };
+    const ptrdiff_t last = std::max<ptrdiff_t>(n - columns.v, 0);
+    const auto end = next(last); // first, since the loop changes what it overlaps
+    for (ptrdiff_t x = 0; x < last; x += columns.v) columns.set(x, next(x));
+    columns.set(last, end);
+}
+
+/// Means of up to 257 bytes: their sums fit in 16 bits. A `Width` stands for windows of that width with an odd number
+/// of bytes up to 201, and for means to the nearest: a product divides these exactly.
+template <Layout L, int Width = 0>
 class ByteMeans {
 public:
-    using Column = u16;
+    using Columns = ByteColumns;
 
-    explicit ByteMeans(Window window)
+    ByteMeans(Window window, Columns columns) : columns(columns), width(window.width)
     {
         const int area = int(window.width * window.height), bits = 31 - __builtin_clz(unsigned(area));
-        half = all(u16(area / 2)), factor = all(u16(((65536 << bits) + area - 1) / area)), shift = Count(bits);
+        if (Width)
+            half = all(u16(area / 2)), factor = all(u16(((65536 << bits) + area - 1) / area)), shift = Count(bits);
+        else reciprocal = all(1 / float(area));
     }
-    void start(const Column *first) { columns = first; }
-    Vec<u8> next(ptrdiff_t x) const { return join<u8>(sixteen(columns + x), sixteen(columns + x + 16)); }
+    void start() {}
+    Vec<u8> next(ptrdiff_t x) const
+    {
+        constexpr int C = L.stored;
+        const ptrdiff_t w = Width ? Width : width;
+        const auto sum = [=, this](ptrdiff_t x) { return load(columns.at(x)); };
+        Vec<u16> even = half, odd = half;
+        if constexpr (C == 1) { // neighbours share all columns but one
+            ptrdiff_t i = 1;
+            for (; i + 1 < w; i += 2) even += sum(x + i) + sum(x + i + 1);
+            if (i < w) even += sum(x + i);
+            odd = even + sum(x + w), even += sum(x);
+        } else {
+            for (ptrdiff_t i = 0; i < w; ++i) even += sum(x + i * C), odd += sum(x + i * C + 1);
+        }
+        return (Vec<u8>)(means(even) | means(odd) << 8);
+    }
 
 private:
-    Vec<s16> sixteen(const Column *column) const
+    Vec<u16> means(Vec<u16> sums) const
     {
-        Vec<u16> sum = load(column) + half;
-        for (int i = 1; i < Width; ++i) sum += load(column + i * L.stored);
-        return (Vec<s16>)(mulHigh(sum, factor) >> shift);
+        if (Width) return mulHigh(sums, factor) >> shift;
+        const auto mean = [this](Vec<u32> sums) { return rounded(toFloat((Vec<s32>)sums) * reciprocal); };
+        const auto pairs = (Vec<u32>)sums;
+        return min((Vec<u16>)(mean(pairs & 0xFFFF) | mean(pairs >> 16) << 16), all(u16{255}));
     }
 
-    Vec<u16> half, factor;
+    Columns columns;
+    ptrdiff_t width;
+    Vec<u16> half{}, factor;
     Count shift{0};
-    const Column *columns = nullptr;
+    Vec<float> reciprocal;
 };
 
 /// The lanes of a, moved up by K, with zeros below them.
@@ -100,19 +160,24 @@ V running(V a)
 
 /// Means of any elements: the exact sum, in single precision, times that of 1 / area. `Sum` holds every window's sum,
 /// `Column` every column's. The columns of a window `Width` wide are added up; sums of others run along the row.
-template <Layout L, class T, class Column_, class Sum, int Width = 0>
+template <Layout L, class T, class Column, class Sum, int Width = 0>
 class Means {
 public:
-    using Column = Column_;
+    using Columns = ::Columns<Column>;
 
-    explicit Means(Window window) : ahead((window.width - 1) * C)
+    Means(Window window, Columns columns) : columns(columns.first), ahead((window.width - 1) * C)
     {
         const double area = double(window.width) * double(window.height);
         factor = all(1 / float(area)), offset = all(Sum(halvesUp ? -least * area : 0));
+        if constexpr (C == 1 && Width) { // squares have the nearest factor in any mode
+            constexpr float nearest = 1 / float(Width * Width);
+            if (window.height == Width) factor = all(nearest);
+        }
+        columns.set(-columns.v, Vec<Column>{}); // for sums that run along the row
     }
-    void start(const Column *first)
+    void start()
     {
-        columns = first, before = offset;
+        before = offset;
         if (Width) return;
         for (ptrdiff_t x = ahead % v ? ahead % v - v : 0; x < ahead; x += v) follow(columnsAt(x));
     }
@@ -180,16 +245,16 @@ private:
 
     Vec<float> factor;
     Vec<Sum> offset, before;
-    const Column *columns = nullptr;
+    const Column *columns;
     ptrdiff_t ahead;
 };
 
 /// Writes a row of n means, and asks for the memory that will be read next.
 template <Layout L, class T, class Means>
-void writeRow(T *dst, ptrdiff_t n, Means means, const typename Means::Column *columns, const T *soon)
+void writeRow(T *dst, ptrdiff_t n, Means means, const T *soon)
 {
     constexpr int v = lanes<T>;
-    means.start(columns);
+    means.start();
     for (ptrdiff_t x = 0; x < n; x += v) {
         const Vec<T> result = means.next(x);
         if (x + v > n) {
@@ -205,27 +270,30 @@ void writeRow(T *dst, ptrdiff_t n, Means means, const typename Means::Column *co
     }
 }
 
-template <Layout L, class T, class Means>
-Status filter(const Means &means, const Bordered &source, Rows<T> dst, Bordered::Room buffer, bool copied)
+template <Layout L, class Means, class T>
+Status filter(const Bordered &source, Rows<T> dst, Bordered::Room buffer, bool copied)
 {
-    using Column = typename Means::Column;
     const Window window = source.window;
-    // Vectors reach beyond the columns on both sides, on the left to read zeros.
-    constexpr int before = 8, after = lanes<T> - 1;
-    const auto columns = (Column *)buffer.first + before;
-    std::memset(buffer.first, 0, before * sizeof(Column));
-    const ptrdiff_t most = (source.size.width + window.width - 1) * L.stored,
-                    used = (before + most + after) * ptrdiff_t{sizeof(Column)};
+    const ptrdiff_t most = (source.size.width + window.width - 1) * L.stored + lanes<T> - 1; // as far as vectors reach
+    // Small regions need all of the buffer for pixels.
+    alignas(32) char few[4096];
+    Scratch memory(few);
+    typename Means::Columns columns(memory, most);
+    if (memory.taken() > sizeof few) {
+        memory = Scratch(buffer.first), columns = {memory, most};
+        buffer = {(char *)buffer.first + memory.taken(), buffer.bytes - ptrdiff_t(memory.taken())};
+    }
+    const Means means(window, columns);
     const auto run = [&](Rows<const T> windows, ImageRect part) {
         const ptrdiff_t n = part.width * L.stored, all = n + (window.width - 1) * L.stored;
         sumColumns(columns, all, windows, window.height);
         for (ptrdiff_t y = 0; y < part.height; ++y) {
             if (y) slideColumns(columns, all, windows(y + window.height - 1), windows(y - 1));
-            writeRow<L>(dst(part.y + y) + part.x * L.stored, n - (L.stored - L.used), means, columns,
+            writeRow<L>(dst(part.y + y) + part.x * L.stored, n - (L.stored - L.used), means,
                         windows(y + window.height));
         }
     };
-    source.inParts<T, L.stored>({(char *)buffer.first + used, buffer.bytes - used}, copied, run);
+    source.inParts<T, L.stored>(buffer, copied, run);
     return StatusOk;
 }
 
@@ -283,28 +351,30 @@ Status filterBox(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size,
     if (inPlace && (inMemory || (size.width > mask.width && size.height > mask.height))) srcStep = dstStep;
     // While rows are short, copies of them all cost less than narrow parts at both ends.
     const bool copied = inPlace || (!inMemory && ptrdiff_t{size.width} * L.stored * int{sizeof(T)} < 1500);
-    const auto filterBy = [&](const auto &means) {
-        const double bytes = bufferSize(size, mask, sizeof(T) == 1 ? ElementType8u : ElementType16u, L.stored);
-        return filter<L>(means, {src, srcStep, size, w, border, constant}, Rows<T>{dst, dstStep},
-                         {buffer, ptrdiff_t(bytes)}, copied);
-    };
+    const Bordered source{src, srcStep, size, w, border, constant};
+    const Rows to{dst, dstStep};
+    const double bytes = bufferSize(size, mask, sizeof(T) == 1 ? ElementType8u : ElementType16u, L.stored);
+    const Bordered::Room room{buffer, ptrdiff_t(bytes)};
 
     const double area = double(w.width) * double(w.height), most = double(1u << 31) / (1 << 8 * sizeof(T));
     if constexpr (sizeof(T) == 1) {
         const bool square = L.stored == 1 && w.width == w.height;
-        if (w.height % 2 && area <= 201 && (square || (_mm_getcsr() & RoundingBits) == RoundNearest)) {
-            if (w.width == 3) return filterBy(ByteMeans<L, 3>(w));
-            if (w.width == 5) return filterBy(ByteMeans<L, 5>(w));
-            if (w.width == 7) return filterBy(ByteMeans<L, 7>(w));
+        if (area <= 257 && w.width < 12) { // few columns are added up faster than a sum runs along the row
+            if (w.height % 2 && area <= 201 && (square || (_mm_getcsr() & RoundingBits) == RoundNearest)) {
+                if (w.width == 3) return filter<L, ByteMeans<L, 3>>(source, to, room, copied);
+                if (w.width == 5) return filter<L, ByteMeans<L, 5>>(source, to, room, copied);
+                if (w.width == 7) return filter<L, ByteMeans<L, 7>>(source, to, room, copied);
+            }
+            return filter<L, ByteMeans<L>>(source, to, room, copied);
         }
-        if (w.height <= 128 && area <= most) return filterBy(Means<L, T, u16, s32>(w));
+        if (w.height <= 128 && area <= most) return filter<L, Means<L, T, u16, s32>>(source, to, room, copied);
     } else if (area <= most) {
-        if (w.width == 3) return filterBy(Means<L, T, s32, s32, 3>(w));
-        if (w.width == 5) return filterBy(Means<L, T, s32, s32, 5>(w));
+        if (w.width == 3) return filter<L, Means<L, T, s32, s32, 3>>(source, to, room, copied);
+        if (w.width == 5) return filter<L, Means<L, T, s32, s32, 5>>(source, to, room, copied);
     }
-    if (area <= most) return filterBy(Means<L, T, s32, s32>(w));
-    if (w.height <= most) return filterBy(Means<L, T, s32, double>(w));
-    return filterBy(Means<L, T, double, double>(w));
+    if (area <= most) return filter<L, Means<L, T, s32, s32>>(source, to, room, copied);
+    if (w.height <= most) return filter<L, Means<L, T, s32, double>>(source, to, room, copied);
+    return filter<L, Means<L, T, double, double>>(source, to, room, copied);
 }
 
 } // namespace

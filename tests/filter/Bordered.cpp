@@ -32,8 +32,11 @@ void check(ImageSize size, ImageSize mask, BorderMode border, bool inPlace, bool
 
     // No more room than the contract asks for.
     const bool small = size.width <= mask.width || size.height <= mask.height;
-    const ptrdiff_t rows = small ? size.height + window.height - 1 : window.height + window.bottom;
-    Image<u8> buffer(Shape{{int(rows * (size.width + window.width - 1) * Channels * 2 + 32), 1}, 0, true});
+    const ptrdiff_t across = size.width + window.width - 1, down = size.height + window.height - 1,
+                    strip = std::max(across * (window.height + window.bottom - 1),
+                                     (window.width + window.right - 1) * down),
+                    pixels = small ? across * down : strip + (inPlace || copied ? across : 0);
+    Image<u8> buffer(Shape{{int(pixels * Channels * 2 + 32), 1}, 0, true});
     const BorderedImage<u16> &from = inPlace ? dst : src;
     Image<int> calls(size);
     calls.fill([](int, int, int) { return 0; });

@@ -16,10 +16,9 @@ using Filter = Status(const T *, s32, T *, s32, ImageSize, ImageSize, BorderMode
 enum Rounding { Nearest, Callers, Up };
 
 template <class T>
-T mean(s64 sum, s64 area, Rounding rounding)
+T mean(s64 sum, s64 area, Rounding rounding, float factor)
 {
     constexpr s64 least = std::numeric_limits<T>::min(), most = std::numeric_limits<T>::max();
-    const float factor = 1 / float(double(area));
     s64 result;
     if (rounding == Nearest) result = (2 * sum + area) / (2 * area);
     else if (rounding == Callers) result = _mm_cvtss_si32(_mm_set_ss(float(double(sum)) * factor));
@@ -31,10 +30,13 @@ T mean(s64 sum, s64 area, Rounding rounding)
 template <Layout L, class T>
 void check(Filter<T> function, ElementType type, ImageSize size, ImageSize mask, BorderMode border, bool inPlace)
 {
-    const bool square = sizeof(T) == 1 && L.stored == 1 && mask.width == mask.height;
-    const Rounding rounding = square && (mask.width == 3 || mask.width == 5 || mask.width == 7) ? Nearest
-                              : sizeof(T) == 2 && L.stored == 4                                 ? Up
-                                                                                                : Callers;
+    const int square = L.stored == 1 && mask.width == mask.height ? mask.width : 0;
+    const Rounding rounding = sizeof(T) == 1 && (square == 3 || square == 5 || square == 7) ? Nearest
+                              : sizeof(T) == 2 && L.stored == 4                             ? Up
+                                                                                            : Callers;
+    constexpr float ninth = 1 / 9.f, twentyFifth = 1 / 25.f; // to the nearest, in any mode
+    const s64 area = s64{mask.width} * mask.height;
+    const float factor = square == 3 ? ninth : square == 5 ? twentyFifth : 1 / float(double(area));
     const u64 bits = randomBits();
     const BorderedImage<T> src(Shape{size, bits & 1 ? 5 : 0, (bits & 2) != 0}, L.stored, mask, border);
     BorderedImage<T> dst =
@@ -47,7 +49,7 @@ void check(Filter<T> function, ElementType type, ImageSize size, ImageSize mask,
                 for (int j = 0; j < mask.height; ++j)
                     for (int i = 0; i < mask.width; ++i)
                         sum += src(x + i - (mask.width - 1) / 2, y + j - (mask.height - 1) / 2, c);
-                expected.set(x, y, c, mean<T>(sum, s64{mask.width} * mask.height, rounding));
+                expected.set(x, y, c, mean<T>(sum, area, rounding, factor));
             }
 
     s32 bytes;
@@ -104,7 +106,7 @@ TEST(FilterBoxBorder, filtersWideImagesInParts)
 TEST(FilterBoxBorder, addsUpLargeWindowsExactly)
 {
     forEachFilter([]<Layout L, class T>(Filter<T> function, ElementType type) {
-        for (ImageSize mask : {ImageSize{9, 130}, {190, 180}, {1, 32769}, {32769, 1}})
+        for (ImageSize mask : {ImageSize{1, 257}, {9, 130}, {190, 180}, {1, 32769}, {32769, 1}})
             check<L, T>(function, type, {2, 3}, mask, BorderMirror, mask.width == 9);
     });
 }
@@ -126,6 +128,21 @@ TEST(FilterBoxBorder, takesRowsOfAnyStep)
     ASSERT_EQ(filter(plain, plain), StatusOk);
     ASSERT_EQ(filter(dst, dst), StatusOk);
     EXPECT_TRUE(same(dst, src.with([&](int x, int y, int) { return x < row ? plain(x, y) : src(x, y); })));
+}
+
+// A region no larger than the mask is read with the step of the source, also in place.
+TEST(FilterBoxBorder, movesRowsInPlace)
+{
+    const ImageSize size = {1, 500};
+    Image<u16> image(ImageSize{2, size.height}, 4); // its first half holds the source
+    const auto expected = image.with([&](int x, int y, int c) { return x ? image(x, y, c) : image(y % 2, y / 2, c); });
+    s32 bytes;
+    ASSERT_EQ(axoiFilterBoxBorderGetBufferSize(size, {1, 1}, ElementType16u, 4, &bytes), StatusOk);
+    Image<u8> buffer(ImageSize{bytes, 1});
+    EXPECT_EQ(call(axoiFilterBoxBorder_16u_C4R, image.first, image.step / 2, image.first, image.step, size, {1, 1},
+                   BorderReplicate, nullptr, buffer.first),
+              StatusOk);
+    EXPECT_TRUE(same(image, expected));
 }
 
 TEST(FilterBoxBorder, refusesBadArgumentsInOrder)
