@@ -57,7 +57,8 @@ template <class T, class V>
 V plusHalf(V a)
 {
     const V half = all(Lane<V>(0.5));
-    if constexpr (std::is_unsigned_v<T>) return a + half; // all that is below 0 becomes 0
+    // All that is below 0 becomes 0. Processors add and convert in the same units; products have units of their own.
+    if constexpr (std::is_unsigned_v<T>) return fma(a, all(Lane<V>(1)), half);
     const auto sign = (Vec<s32>)a & (Vec<s32>)all(Lane<V>(-0.0));
     return (V)((Vec<s32>)((V)((Vec<s32>)a ^ sign) + half) ^ sign);
 }
