@@ -1,5 +1,7 @@
 #include "datamove/Border.h"
 
+#include "core/memory.h"
+
 namespace own {
 
 namespace {
@@ -12,39 +14,41 @@ struct Piece {
     Vec<u8> order; // for the first and the last 16 bytes
 };
 
-void move(const Piece &piece, Rows<char> dst, Rows<const char> src, ptrdiff_t y, ptrdiff_t end)
+void move(const Piece &piece, char *dst, const char *src)
 {
-    const auto each = [&, order = (__m256i)piece.order](auto put) {
-        for (; y < end; ++y) {
-            const auto both = _mm256_shuffle_epi8((__m256i)load((const u8 *)src(y) + piece.from), order);
-            put(dst(y) + piece.to, _mm256_castsi256_si128(both) | _mm256_extracti128_si256(both, 1));
-        }
-    };
+    const auto both = (__m256i)shuffle(load((const u8 *)src + piece.from), piece.order);
+    const __m128i v = _mm256_castsi256_si128(both) | _mm256_extracti128_si256(both, 1);
+    char *const to = dst + piece.to;
     switch (piece.bytes) {
     case 16:
-        return each([](char *to, __m128i v) { _mm_storeu_si128((__m128i *)to, v); });
+        return _mm_storeu_si128((__m128i *)to, v);
     case 8:
-        return each([](char *to, __m128i v) { _mm_storel_epi64((__m128i *)to, v); });
+        return _mm_storel_epi64((__m128i *)to, v);
     case 4:
-        return each([](char *to, __m128i v) { put((s32 *)to, _mm_cvtsi128_si32(v)); });
+        return put((s32 *)to, _mm_cvtsi128_si32(v));
     case 2:
-        return each([](char *to, __m128i v) { put((s16 *)to, s16(_mm_extract_epi16(v, 0))); });
+        return put((s16 *)to, s16(_mm_extract_epi16(v, 0)));
     default:
-        return each([](char *to, __m128i v) { *to = char(_mm_extract_epi8(v, 0)); });
+        *to = char(_mm_extract_epi8(v, 0));
     }
 }
 
 } // namespace
 
-void writeSides(Frame frame, int pixel, BorderRule rule, Rows<char> inner, Rows<const char> src, ptrdiff_t bytes)
+void writeSides(Frame frame, int pixel, BorderRule rule, Rows<char> inner, Rows<const char> region,
+                Rows<const char> src, ptrdiff_t bytes)
 {
     const ptrdiff_t width = frame.src.width, height = frame.src.height;
     Piece pieces[16];
     int count = 0;
+    bool copies = isElsewhere(region, inner);
+    if (copies && streams(2 * s64{width} * pixel * height)) copyRows(frame.src, inner, region, pixel), copies = false;
     const auto flush = [&] {
-        constexpr ptrdiff_t few = 64; // rows whose sides stay in the nearest cache
-        for (ptrdiff_t y = 0; y < height; y += few)
-            for (int i = 0; i < count; ++i) move(pieces[i], inner, src, y, std::min(y + few, height));
+        for (ptrdiff_t y = height - 1; y >= 0; --y) { // upwards, as ownCopyVec_8u copies a row
+            if (copies) ownCopyVec_8u(region(y), inner(y), width * pixel);
+            for (int i = 0; i < count; ++i) move(pieces[i], inner(y), src(y)); // while the row is in the nearest cache
+        }
+        copies = false;
         count = 0;
     };
     const auto side = [&](ptrdiff_t x, ptrdiff_t end) {

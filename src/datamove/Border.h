@@ -33,20 +33,30 @@ Rows<T> within(Frame frame, Rows<T> dst)
 using BorderRule = ptrdiff_t(ptrdiff_t i, ptrdiff_t n);
 
 /// Writes what lies to the left and right of a region: in column x, the pixel in column rule(x, width) of the source's
-/// row, which has `bytes` bytes, and no fewer than leastRow.
-void writeSides(Frame frame, int pixel, BorderRule rule, Rows<char> inner, Rows<const char> src, ptrdiff_t bytes);
+/// row, which has `bytes` bytes, and no fewer than leastRow. `region` are the region's own rows, or those from which
+/// they are still to be copied.
+void writeSides(Frame frame, int pixel, BorderRule rule, Rows<char> inner, Rows<const char> region,
+                Rows<const char> src, ptrdiff_t bytes);
 constexpr int leastRow = 32;
 
-/// Writes what lies around a region: its own pixels, chosen by the rule in rows and columns. Alpha stays.
+template <class T>
+bool isElsewhere(Rows<const T> src, Rows<T> inner)
+{
+    return src.first != inner.first || src.step != inner.step;
+}
+
+/// Writes what lies around a region: its own pixels, chosen by the rule in rows and columns. Alpha stays. The region is
+/// copied first if its source lies elsewhere, which must not overlap it then.
 template <Layout L, BorderRule rule, class T>
-void extend(Frame frame, Rows<T> inner)
+void extend(Frame frame, Rows<T> inner, Rows<const std::type_identity_t<T>> src)
 {
     constexpr int pixel = L.stored * sizeof(T), used = L.used * sizeof(T);
     const ptrdiff_t width = frame.src.width, height = frame.src.height, left = frame.left, top = frame.top;
     const Rows<char> bytes = bytesOf(inner);
     if (!L.hasAlpha() && width * pixel >= leastRow) {
-        writeSides(frame, pixel, rule, bytes, bytes, width * pixel);
+        writeSides(frame, pixel, rule, bytes, bytesOf(src), bytesOf(src), width * pixel);
     } else {
+        if (isElsewhere(src, inner)) copyPixels<L>(frame.src, inner, src);
         const auto column = [=](ptrdiff_t x) { return Rows{bytes.first + x * pixel, bytes.step}; };
         for (ptrdiff_t x = -left; x < width + frame.right(); ++x)
             if (x < 0 || x >= width) copyParts<used, pixel, pixel>({1, height}, column(x), column(rule(x, width)));
@@ -56,24 +66,25 @@ void extend(Frame frame, Rows<T> inner)
         if (y < 0 || y >= height) copyPixels<L>({frame.dst.width, 1}, row(y), row(rule(y, height)));
 }
 
-/// Writes one value around a region. Alpha stays.
+/// Writes one value around a region. Alpha stays. The region is copied first, as above.
 template <Layout L, class T>
-void surround(Frame frame, Rows<T> inner, const T *value)
+void surround(Frame frame, Rows<T> inner, Rows<const std::type_identity_t<T>> src, const T *value)
 {
     const s32 width = frame.src.width, height = frame.src.height, right = s32(frame.right());
     const auto set = [=](ptrdiff_t x, ptrdiff_t y, ImageSize size) {
         if (size.width && size.height) setPixels<L>(size, Rows{inner(y) + x * L.stored, inner.step}, value);
     };
-    set(-frame.left, -frame.top, {frame.dst.width, frame.top});
     if constexpr (L.hasAlpha()) {
+        if (isElsewhere(src, inner)) copyPixels<L>(frame.src, inner, src);
         set(-frame.left, 0, {frame.left, height});
         set(width, 0, {right, height});
     } else {
         char row[leastRow];
         std::memcpy(row, value, L.stored * sizeof(T));
         const auto first = [](ptrdiff_t, ptrdiff_t) { return ptrdiff_t{0}; };
-        writeSides(frame, L.stored * sizeof(T), first, bytesOf(inner), {row, 0}, sizeof row);
+        writeSides(frame, L.stored * sizeof(T), first, bytesOf(inner), bytesOf(src), {row, 0}, sizeof row);
     }
+    set(-frame.left, -frame.top, {frame.dst.width, frame.top});
     set(-frame.left, height, {frame.dst.width, s32(frame.bottom())});
 }
 
@@ -81,16 +92,12 @@ void surround(Frame frame, Rows<T> inner, const T *value)
 template <Layout L, BorderRule rule, class T>
 void copyExtended(Frame frame, Rows<T> dst, Rows<const std::type_identity_t<T>> src)
 {
-    const Rows<T> inner = within<L>(frame, dst);
-    copyPixels<L>(frame.src, inner, src);
-    extend<L, rule>(frame, inner);
+    extend<L, rule>(frame, within<L>(frame, dst), src);
 }
 template <Layout L, class T>
 void copySurrounded(Frame frame, Rows<T> dst, Rows<const std::type_identity_t<T>> src, const T *value)
 {
-    const Rows<T> inner = within<L>(frame, dst);
-    copyPixels<L>(frame.src, inner, src);
-    surround<L>(frame, inner, value);
+    surround<L>(frame, within<L>(frame, dst), src, value);
 }
 
 /// A source volume within a larger destination: `front` planes lie before it.

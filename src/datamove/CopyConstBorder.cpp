@@ -27,7 +27,8 @@ Status enclose(T *image, s32 step, ImageSize srcSize, ImageSize dstSize, s32 top
 {
     const Frame frame{srcSize, dstSize, top, left};
     if (Status bad = firstOf(notNull(image, value), positive(step), fits(frame))) return bad;
-    surround<L>(frame, Rows{image, step}, value);
+    const Rows region{image, step};
+    surround<L>(frame, region, region, value);
     return StatusOk;
 }
 template <class T>

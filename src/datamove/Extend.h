@@ -10,7 +10,8 @@ Status extendInPlace(void *image, s32 step, ImageSize srcSize, ImageSize dstSize
 {
     const Frame frame{srcSize, dstSize, top, left};
     if (Status bad = firstOf(notNull(image), positive(step), fits(frame))) return bad;
-    extend<L, rule>(frame, Rows{(Moved<E> *)image, step});
+    const Rows region{(Moved<E> *)image, step};
+    extend<L, rule>(frame, region, region);
     return StatusOk;
 }
 
