@@ -88,7 +88,7 @@ void surround(Frame frame, Rows<T> inner, Rows<const std::type_identity_t<T>> sr
     set(-frame.left, height, {frame.dst.width, s32(frame.bottom())});
 }
 
-/// The same for a source that is copied into its place first, which it doesn't overlap.
+/// The same, with the whole destination in place of the region within it.
 template <Layout L, BorderRule rule, class T>
 void copyExtended(Frame frame, Rows<T> dst, Rows<const std::type_identity_t<T>> src)
 {

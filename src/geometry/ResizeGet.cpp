@@ -169,6 +169,10 @@ s32 srcBegin(const ResizeSpec &spec, const ResizeAxis &axis, double shift, s32 p
     if (position == 0) return 0;
     return s32(std::floor(std::max((position - shift) * axis.srcPeriod / axis.dstPeriod, 0.0) + 1e-10));
 }
+ImagePoint srcBegin(const ResizeSpec &spec, ImagePoint dst)
+{
+    return {srcBegin(spec, spec.x, spec.shiftX, dst.x), srcBegin(spec, spec.y, spec.shiftY, dst.y)};
+}
 s32 srcEnd(const ResizeSpec &spec, const ResizeAxis &axis, double shift, s32 position)
 {
     const s32 *index = spec.table<s32>(axis.index);
@@ -189,7 +193,7 @@ Status getSrcOffset(const ResizeSpec *block, ImagePoint dstOffset, ImagePoint *s
     if (Status bad = notNull(block, srcOffset)) return bad;
     const ResizeSpec &spec = *specIn(block);
     if (Status bad = firstOf(hasForm<form>(spec), beginsInside(spec, dstOffset))) return bad;
-    *srcOffset = {srcBegin(spec, spec.x, spec.shiftX, dstOffset.x), srcBegin(spec, spec.y, spec.shiftY, dstOffset.y)};
+    *srcOffset = srcBegin(spec, dstOffset);
     return StatusOk;
 }
 
@@ -202,7 +206,7 @@ Status getSrcRoi(const ResizeSpec *block, ImagePoint dstOffset, ImageSize dstSiz
     if (Status bad = firstOf(hasForm<form>(spec), beginsInside(spec, dstOffset))) return bad;
     const s32 right = dstOffset.x + std::min(dstSize.width, spec.x.dstLength - dstOffset.x),
               bottom = dstOffset.y + std::min(dstSize.height, spec.y.dstLength - dstOffset.y);
-    *srcOffset = {srcBegin(spec, spec.x, spec.shiftX, dstOffset.x), srcBegin(spec, spec.y, spec.shiftY, dstOffset.y)};
+    *srcOffset = srcBegin(spec, dstOffset);
     *srcSize = {srcEnd(spec, spec.x, spec.shiftX, right) - srcOffset->x,
                 srcEnd(spec, spec.y, spec.shiftY, bottom) - srcOffset->y};
     return notLarger(spec, dstSize);

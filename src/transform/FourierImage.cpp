@@ -60,6 +60,11 @@ FourierSizes imageSizes(bool real, ImageSize size)
     return {sum.spec + 128, sum.init ? roundedUp(sum.init) + 64 : 0, roundedUp(sum.work) + 64};
 }
 
+Status fitsInt(const FourierSizes &s)
+{
+    return failIf(std::max({s.spec, s.init, s.work}) > std::numeric_limits<s32>::max(), StatusSizeOverflow);
+}
+
 void transformComplex(Direction direction, ImageSize size, const FourierPlan &rows, const FourierPlan &columns,
                       Rows<const float> src, Rows<float> dst, float *x)
 {
@@ -118,7 +123,7 @@ Status getSizes(SpecKind kind, ImageSize size, TransformNormFlag flag, s32 *spec
             firstOf(checkLength(kind, size.width, mostOrder), checkFlag(flag), checkLength(kind, size.height, 28)))
         return bad;
     const FourierSizes s = imageSizes(isReal(kind), size);
-    if (std::max({s.spec, s.init, s.work}) > std::numeric_limits<s32>::max()) return StatusSizeOverflow;
+    if (Status bad = fitsInt(s)) return bad;
     *spec = s32(s.spec), *init = s32(s.init), *work = s32(s.work);
     return StatusOk;
 }
@@ -133,8 +138,7 @@ Status makeSpec(SpecKind kind, ImageSize size, TransformNormFlag flag, void *spe
                                  failIf(!init && sequenceSizes(length, domain).init, StatusNullPointer),
                                  checkLength(kind, length, 28)))
             return bad;
-    const FourierSizes sizes = imageSizes(isReal(kind), size);
-    if (std::max({sizes.spec, sizes.init, sizes.work}) > std::numeric_limits<s32>::max()) return StatusSizeOverflow;
+    if (Status bad = fitsInt(imageSizes(isReal(kind), size))) return bad;
 
     const auto make = [&](u32 distance, s32 length, Domain domain) {
         FourierPlan &p = makePlan((char *)&s + distance, length, domain, roundedUp((float *)init));
