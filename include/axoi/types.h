@@ -50,7 +50,9 @@ typedef struct Complex32f {
 
 /* What a function returns. A negative status is an error, and nothing was written; a positive one is a warning, and the call is
    complete. */
+#ifndef Status /* which some system headers define as a macro for int */
 typedef int32_t Status;
+#endif
 enum {
     StatusOk = 0,
     StatusInternal = -2,

@@ -12,7 +12,9 @@ struct Caches {
     int32_t largest, line;
 };
 
-/// The processor's list of caches, which has the same form in either of two places.
+/// The processor's list of caches, which has the same form in either of two places. A virtual machine may have neither,
+/// but two older numbers: the second cache, and the third ones of all cores together, of which one core has 32 MB at
+/// most.
 Caches readCaches()
 {
     uint64_t largest = 0, line = 0;
@@ -24,6 +26,11 @@ Caches readCaches()
             largest = std::max(largest, line * partitions * ways * sets);
         }
         if (largest) break;
+    }
+    unsigned a, b, second = 0, third = 0;
+    if (!largest && __get_cpuid(0x80000006, &a, &b, &second, &third)) {
+        line = second & 255;
+        largest = std::max<uint64_t>(uint64_t{second >> 16} << 10, std::min(third >> 18, 64u) << 19);
     }
     return {int32_t(std::min<uint64_t>(largest, INT32_MAX)), int32_t(line)};
 }

@@ -1,4 +1,4 @@
-#include "arith/Rows.h"
+#include "arith/Arrays.h"
 #include "axoi/arith.h"
 #include "core/export.h"
 
@@ -20,7 +20,7 @@ Status weightedRows(const T *const *rows, const T *weights, s32 count, T *dst, s
         const auto row = [&](s32 k) { return Rows{rows[k] + x, 0}; };
         const auto weight = [&](s32 k) { return get(weights + k); };
         s32 k = 0;
-        if (count < 3) multiplyRow(rows[0] + x, weight(0), sum.first, n), k = 1;
+        if (count < 3) multiplyArray(rows[0] + x, weight(0), sum.first, n), k = 1;
         for (; k + 3 <= count; k += 3) { // one pass for three rows
             const auto a = all(weight(k)), b = all(weight(k + 1)), c = all(weight(k + 2));
             const auto first = [=](int, auto p, auto q, auto r) { return fma(r, c, fma(p, a, q * b)); };
@@ -30,7 +30,7 @@ Status weightedRows(const T *const *rows, const T *weights, s32 count, T *dst, s
             if (k == 0) map<C1>(Area(n, 1), first, sum, row(k), row(k + 1), row(k + 2));
             else map<C1>(Area(n, 1), next, sum, row(k), row(k + 1), row(k + 2), Rows<const T>(sum));
         }
-        for (; k < count; ++k) addProductRow(rows[k] + x, weight(k), sum.first, n);
+        for (; k < count; ++k) addProductArray(rows[k] + x, weight(k), sum.first, n);
     }
     return StatusOk;
 }

@@ -1,6 +1,7 @@
 #include "axocore.h"
 #include "axoi/core.h"
 #include "core/export.h"
+#include "core/scratch.h"
 
 namespace {
 
@@ -14,7 +15,7 @@ void *allocateImage(int32_t width, int32_t height, int32_t *step)
     if (!step) return nullptr;
     *step = 0;
     if (width < 1 || height < 1) return nullptr;
-    const int64_t row = int64_t{width} * BytesPerPixel, padded = (row + 63) / 64 * 64;
+    const int64_t row = int64_t{width} * BytesPerPixel, padded = own::roundedUp(row);
     if (form == Plain && row > INT32_MAX) return nullptr;
     *step = int32_t(padded);
     if (padded > INT32_MAX / height) return nullptr;

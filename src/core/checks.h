@@ -26,6 +26,11 @@ constexpr Status notNull(const T *...pointers)
     return failIf((!pointers || ...), StatusNullPointer);
 }
 constexpr Status notEmpty(ImageSize size) { return failIf(size.width < 1 || size.height < 1, StatusBadSize); }
+/// Arrays have at least one element.
+constexpr Status checkArrays(std::integral auto length, const auto *...arrays)
+{
+    return firstOf(notNull(arrays...), failIf(length < 1, StatusBadSize));
+}
 constexpr Status positive(std::same_as<s32> auto... steps) { return failIf(((steps < 1) || ...), StatusBadStep); }
 
 } // namespace own

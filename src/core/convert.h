@@ -146,10 +146,10 @@ void withQuotient(RoundingMode mode, s32 scaleFactor, F run)
 /// Converts a run as the exported functions with a scale factor convert images. The results may take the place of their
 /// sources.
 template <class T>
-Status convertRun(const float *src, T *dst, s32 length, RoundingMode mode, s32 scaleFactor);
-inline constexpr auto ownConvert_32f8u = convertRun<u8>;
-inline constexpr auto ownConvert_32f16u = convertRun<u16>;
-inline constexpr auto ownConvert_32f16s = convertRun<s16>;
+Status convertArray(const float *src, T *dst, s32 length, RoundingMode mode, s32 scaleFactor);
+inline constexpr auto ownConvert_32f8u = convertArray<u8>;
+inline constexpr auto ownConvert_32f16u = convertArray<u16>;
+inline constexpr auto ownConvert_32f16s = convertArray<s16>;
 
 void ownConvert_8u32f(const u8 *src, float *dst, s32 length);
 void ownConvert_16u32f(const u16 *src, float *dst, s32 length);

@@ -127,45 +127,40 @@ template void fill(u16, void *, ptrdiff_t);
 template void fill(u32, void *, ptrdiff_t);
 template void fill(u64, void *, ptrdiff_t);
 
-static Status checkRun(s32 length, auto... pointers)
-{
-    return firstOf(notNull(pointers...), failIf(length < 1, StatusBadSize));
-}
-
 template <int ElementSize>
-Status copyRun(const void *from, void *to, s32 length)
+Status copyArray(const void *from, void *to, s32 length)
 {
-    if (Status bad = checkRun(length, from, to)) return bad;
+    if (Status bad = checkArrays(length, from, to)) return bad;
     ownCopyLarge_8u(from, to, ptrdiff_t{length} * ElementSize);
     return StatusOk;
 }
-template Status copyRun<1>(const void *, void *, s32);
-template Status copyRun<2>(const void *, void *, s32);
-template Status copyRun<4>(const void *, void *, s32);
-template Status copyRun<8>(const void *, void *, s32);
+template Status copyArray<1>(const void *, void *, s32);
+template Status copyArray<2>(const void *, void *, s32);
+template Status copyArray<4>(const void *, void *, s32);
+template Status copyArray<8>(const void *, void *, s32);
 
 template <int ElementSize>
-Status zeroRun(void *to, s32 length)
+Status zeroArray(void *to, s32 length)
 {
-    if (Status bad = checkRun(length, to)) return bad;
+    if (Status bad = checkArrays(length, to)) return bad;
     ownZeroLarge_8u(to, ptrdiff_t{length} * ElementSize);
     return StatusOk;
 }
-template Status zeroRun<1>(void *, s32);
-template Status zeroRun<2>(void *, s32);
-template Status zeroRun<4>(void *, s32);
-template Status zeroRun<8>(void *, s32);
+template Status zeroArray<1>(void *, s32);
+template Status zeroArray<2>(void *, s32);
+template Status zeroArray<4>(void *, s32);
+template Status zeroArray<8>(void *, s32);
 
 template <class T, class Value>
-Status fillRun(Value value, void *to, s32 length)
+Status fillArray(Value value, void *to, s32 length)
 {
-    if (Status bad = checkRun(length, to)) return bad;
+    if (Status bad = checkArrays(length, to)) return bad;
     fill(T(value), to, length);
     return StatusOk;
 }
-template Status fillRun<u8, s32>(s32, void *, s32);
-template Status fillRun<u16, s32>(s32, void *, s32);
-template Status fillRun<u32, s32>(s32, void *, s32);
-template Status fillRun<u64, s64>(s64, void *, s32);
+template Status fillArray<u8, s32>(s32, void *, s32);
+template Status fillArray<u16, s32>(s32, void *, s32);
+template Status fillArray<u32, s32>(s32, void *, s32);
+template Status fillArray<u64, s64>(s64, void *, s32);
 
 } // namespace own

@@ -38,17 +38,17 @@ void ownStoreFence();
 
 /// The same with checked arguments: StatusNullPointer, then StatusBadSize for a length below 1. Lengths count elements.
 template <int ElementSize>
-Status copyRun(const void *from, void *to, s32 length);
+Status copyArray(const void *from, void *to, s32 length);
 template <int ElementSize>
-Status zeroRun(void *to, s32 length);
+Status zeroArray(void *to, s32 length);
 template <class T, class Value>
-Status fillRun(Value value, void *to, s32 length);
+Status fillArray(Value value, void *to, s32 length);
 
-inline constexpr auto ownCopy_8u = copyRun<1>, ownCopy_16s = copyRun<2>, ownCopy_32s = copyRun<4>,
-                      ownCopy_64s = copyRun<8>;
-inline constexpr auto ownZero_8u = zeroRun<1>, ownZero_16s = zeroRun<2>, ownZero_32s = zeroRun<4>,
-                      ownZero_64s = zeroRun<8>;
-inline constexpr auto ownSet_8u = fillRun<u8, s32>, ownSet_16s = fillRun<u16, s32>, ownSet_32s = fillRun<u32, s32>;
-inline constexpr auto ownSet_64s = fillRun<u64, s64>;
+inline constexpr auto ownCopy_8u = copyArray<1>, ownCopy_16s = copyArray<2>, ownCopy_32s = copyArray<4>,
+                      ownCopy_64s = copyArray<8>;
+inline constexpr auto ownZero_8u = zeroArray<1>, ownZero_16s = zeroArray<2>, ownZero_32s = zeroArray<4>,
+                      ownZero_64s = zeroArray<8>;
+inline constexpr auto ownSet_8u = fillArray<u8, s32>, ownSet_16s = fillArray<u16, s32>, ownSet_32s = fillArray<u32, s32>;
+inline constexpr auto ownSet_64s = fillArray<u64, s64>;
 
 } // namespace own

@@ -4,6 +4,14 @@
 
 namespace own {
 
+/// Up to a multiple of 64: specifications and buffers begin at one within the caller's memory.
+constexpr s64 roundedUp(s64 bytes) { return (bytes + 63) / 64 * 64; }
+template <class T>
+T *aligned(T *p)
+{
+    return (T *)((std::uintptr_t(p) + 63) / 64 * 64);
+}
+
 /// Cuts a caller's buffer into pieces. Started at null it only counts, so a size query can run the same cuts:
 ///
 ///     struct Buffers { float *row; s32 *index; explicit Buffers(Scratch s, ...) : row(s.take<float>(width)), ... };

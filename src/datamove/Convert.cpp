@@ -200,13 +200,13 @@ Status toUnsignedInPlace(void *image, s32 step, ImageSize size, RoundingMode mod
 } // namespace
 
 template <class T>
-Status convertRun(const float *src, T *dst, s32 length, RoundingMode mode, s32 scaleFactor)
+Status convertArray(const float *src, T *dst, s32 length, RoundingMode mode, s32 scaleFactor)
 {
     return convertScaled(src, 0, dst, 0, {length, 1}, mode, scaleFactor);
 }
-template Status convertRun(const float *, u8 *, s32, RoundingMode, s32);
-template Status convertRun(const float *, u16 *, s32, RoundingMode, s32);
-template Status convertRun(const float *, s16 *, s32, RoundingMode, s32);
+template Status convertArray(const float *, u8 *, s32, RoundingMode, s32);
+template Status convertArray(const float *, u16 *, s32, RoundingMode, s32);
+template Status convertArray(const float *, s16 *, s32, RoundingMode, s32);
 
 void ownConvert_8u32f(const u8 *src, float *dst, s32 length)
 {

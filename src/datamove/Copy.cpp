@@ -12,7 +12,7 @@ namespace own {
 void copyRows(ImageSize size, Rows<char> dst, Rows<const char> src, int pixel)
 {
     const s64 row = s64{size.width} * pixel;
-    const Area rows = joined(size.width, size.height, dst.step == row && src.step == row);
+    const Area rows = asOneRow(size.width, size.height, dst.step == row && src.step == row);
     const s64 bytes = s64{rows.width} * pixel;
     constexpr int longEnough = 512; // for whole lines to matter more than a row's ends
     const bool stream = bytes >= longEnough && src.first != dst.first && streams(2 * bytes * rows.height);
@@ -114,7 +114,7 @@ void splitPlanes(ImageSize size, void *const *dst, s32 dstStep, Rows<const char>
         });
     };
     const s64 bytes = s64{size.width} * E;
-    const Area rows = joined(size.width, size.height, dstStep == bytes && src.step == planes * bytes);
+    const Area rows = asOneRow(size.width, size.height, dstStep == bytes && src.step == planes * bytes);
     const bool stream = streams(2 * s64{rows.width} * rows.height * planes * E);
     for (ptrdiff_t y = 0; y < rows.height; ++y) {
         char *const to[] = {Rows{(char *)dst[C], dstStep}(y)...};

@@ -10,7 +10,7 @@ using Moved =
     std::conditional_t<Bytes == 1, u8, std::conditional_t<Bytes == 2, u16, std::conditional_t<Bytes == 4, u32, u64>>>;
 
 /// The rows of a region: one long row where nothing lies between them.
-constexpr Area joined(ptrdiff_t width, ptrdiff_t height, bool gapless)
+constexpr Area asOneRow(ptrdiff_t width, ptrdiff_t height, bool gapless)
 {
     if (gapless && s64{width} * height <= PTRDIFF_MAX) return {width * height, 1};
     return {width, height};
@@ -79,7 +79,7 @@ void copyPixels(ImageSize size, Rows<T> dst, Rows<const std::type_identity_t<T>>
     } else if constexpr (element < 4 && !L.shared) {
         // The alpha of a row's last pixel is left alone: the image may end before it.
         const ptrdiff_t step = ptrdiff_t{size.width} * pixel;
-        const Area rows = joined(size.width, size.height, dst.step == step && src.step == step);
+        const Area rows = asOneRow(size.width, size.height, dst.step == step && src.step == step);
         const ptrdiff_t last = (rows.width - 1) * L.stored;
         constexpr ptrdiff_t tile = lanes<T>;
         if (last >= tile) {

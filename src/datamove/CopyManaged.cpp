@@ -29,7 +29,7 @@ static void copyStreaming(const char *from, char *to, ptrdiff_t bytes, bool past
 static Status copyManaged(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size, s32 flags)
 {
     if (Status bad = firstOf(notNull(src, dst), notEmpty(size))) return bad;
-    const Area rows = joined(size.width, size.height, srcStep == size.width && dstStep == size.width);
+    const Area rows = asOneRow(size.width, size.height, srcStep == size.width && dstStep == size.width);
     const bool store = flags & CopyNonTemporalStore, load = flags & CopyStreamingLoad;
     for (ptrdiff_t y = 0; y < rows.height; ++y) {
         const auto from = (const char *)src + y * srcStep;

@@ -54,7 +54,7 @@ void moveSelected(ImageSize size, Rows<u8> dst, Rows<const u8> src, Rows<const u
     constexpr int tile = 32;
     const ptrdiff_t row = ptrdiff_t{size.width} * Size;
     const auto [n, height] =
-        joined(size.width, size.height, dst.step == row && mask.step == size.width && (!Advance || src.step == row));
+        asOneRow(size.width, size.height, dst.step == row && mask.step == size.width && (!Advance || src.step == row));
     for (ptrdiff_t y = 0; y < height; ++y) {
         u8 *const to = dst(y);
         const u8 *const from = src(y), *const m = mask(y);

@@ -94,7 +94,7 @@ public:
     void run(Area size, Rows<char> dst, std::same_as<Rows<const char>> auto... src) const
     {
         const ptrdiff_t elements = size.width * Element;
-        const Area rows = joined(size.width, size.height,
+        const Area rows = asOneRow(size.width, size.height,
                                  ((dst.step == elements * To) && ...) && ((src.step == elements * From) && ...));
         const ptrdiff_t whole = rows.width - (from.size() > to.size());
         constexpr int worthVectors = tile / 2;

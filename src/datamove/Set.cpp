@@ -9,7 +9,7 @@ namespace own {
 
 void fillRows(const Pattern &pattern, ImageSize size, Rows<char> dst, int pixel)
 {
-    const Area rows = joined(size.width, size.height, dst.step == s64{size.width} * pixel);
+    const Area rows = asOneRow(size.width, size.height, dst.step == s64{size.width} * pixel);
     const s64 bytes = s64{rows.width} * pixel;
     const bool stream = streams(bytes * rows.height);
     for (ptrdiff_t y = 0; y < rows.height; ++y)

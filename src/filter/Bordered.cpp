@@ -4,14 +4,15 @@ namespace own {
 
 void Bordered::cover(const Work &work, Room room, bool copied) const
 {
-    constexpr ptrdiff_t shortest = 32;
     const ptrdiff_t width = size.width, height = size.height;
+    char few[4096];
+    if (room.bytes < ptrdiff_t{sizeof few}) room = {few, sizeof few, room.readable};
     const auto buffer = (char *)room.first;
 
     // A part from copies, as many rows at a time as there is room for. Their windows share rows, which move up.
     const auto copy = [&](ptrdiff_t x, ptrdiff_t y, ptrdiff_t w, ptrdiff_t h) {
         const ptrdiff_t across = w + window.width - 1, step = across * work.pixel, shared = window.height - 1,
-                        most = (room.bytes - std::max<ptrdiff_t>(shortest - step, 0)) / step - shared;
+                        most = (room.bytes - std::max<ptrdiff_t>(room.readable - step, 0)) / step - shared;
         for (ptrdiff_t n = 0, kept = 0; h > 0; y += n, h -= n, kept = shared) {
             std::memmove(buffer, buffer + n * step, std::size_t(kept * step));
             // A mirror repeats rows below the last one. Those are copied together, before any of them is computed.
@@ -32,7 +33,7 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
     if (bottom) copy(0, height - bottom, width, bottom);
     if (left) copy(0, top, left, h);
     if (right) copy(width - right, top, right, h);
-    if ((w + window.width - 1) * work.pixel < shortest) return copy(left, top, w, h);
+    if ((w + window.width - 1) * work.pixel < room.readable) return copy(left, top, w, h);
     const char *windows = (const char *)first + (top - window.top) * step + (left - window.left) * work.pixel;
     work.run(work.filter, windows, step, {s32(left), s32(top), s32(w), s32(h)});
 }

@@ -38,15 +38,18 @@ struct Bordered {
 
     /// Memory for copies. A part that it can't hold is computed in pieces. It has room for the region with its borders
     /// if that is no larger than the window in one direction, else for what the windows that reach beyond any one side
-    /// cover, and with `copied` for a row more. Rows shorter than 32 bytes need 32 more.
+    /// cover, and with `copied` for a row more.
     struct Room {
         void *first;
         ptrdiff_t bytes;
+        /// Bytes that a filter may read of any row, though its windows end before. Where rows are shorter, that takes
+        /// so much more room, unless 4 KB are enough: those are on the stack.
+        int readable = 32;
     };
 
     /// Covers the region with calls filter(Rows<const T> windows, ImageRect part), each to compute one part of it. The
     /// window of the part's pixel (x, y) begins at pixel x of windows(y). All pixels of all windows can be read, and no
-    /// less than 32 bytes of a row.
+    /// less of a row than `readable` says.
     ///
     /// Where windows reach beyond a side that is not in memory, they lie in a copy; with `copied`, all do. Pixels are
     /// then copied before a call computes them, so the destination may be the source.

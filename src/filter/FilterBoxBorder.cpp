@@ -354,6 +354,7 @@ Status filterBox(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size,
     const Bordered source{src, srcStep, size, w, border, constant};
     const Rows to{dst, dstStep};
     const double bytes = bufferSize(size, mask, sizeof(T) == 1 ? ElementType8u : ElementType16u, L.stored);
+    if (bytes > 0x7FFFFFFF) return StatusSizeOverflow;
     const Bordered::Room room{buffer, ptrdiff_t(bytes)};
 
     const double area = double(w.width) * double(w.height), most = double(1u << 31) / (1 << 8 * sizeof(T));

@@ -56,7 +56,7 @@ void dotInTurn(ImageSize size, Rows<const T> a, Rows<const T> b, double *to)
         const T *p = a(y), *q = b(y), *last = p + 4 * (ptrdiff_t{size.width} - 1);
         if constexpr (sizeof(T) == 4) {
             auto all = load(sums);
-            for (; p < last; p += 4, q += 4) all = addProduct(all, elements<4>(p), elements<4>(q));
+            for (; p < last; p += 4, q += 4) all = addProduct(all, loadLanes<4>(p), loadLanes<4>(q));
             store(sums, all);
         }
         for (; p <= last; p += 4, q += 4)

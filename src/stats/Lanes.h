@@ -54,19 +54,19 @@ inline constexpr auto plus = [](auto a, auto b) { return a + b; };
 
 /// An element for each lane, from p on. Of fewer than that, the others are zeros, and nothing behind them is read.
 template <int L, class T>
-auto elements(const T *p)
+auto loadLanes(const T *p)
 {
     std::conditional_t<L == 8, Vec<T>, Quad<T>> v;
     std::memcpy(&v, p, sizeof v);
     return v;
 }
 template <int L, class T>
-auto elements(const T *p, ptrdiff_t n)
+auto loadLanes(const T *p, ptrdiff_t n)
 {
     static constexpr s32 masks[16] = {-1, -1, -1, -1, -1, -1, -1, -1};
     const s32 *mask = masks + 8 - std::clamp<ptrdiff_t>(n, 0, L);
     if constexpr (L == 8) return (Vec<T>)_mm256_maskload_epi32((const int *)p, (__m256i)load(mask));
-    else return (Quad<T>)_mm_maskload_epi32((const int *)p, (__m128i)elements<4>(mask));
+    else return (Quad<T>)_mm_maskload_epi32((const int *)p, (__m128i)loadLanes<4>(mask));
 }
 
 /// Deals a row's elements to the lanes of K vectors in turn: lanes = f(lanes, elements...).
@@ -79,9 +79,9 @@ template <int K = 1, class V, class F, class... T>
     ptrdiff_t i = 0;
 #pragma GCC unroll 2
     for (; i + step <= n; i += step)
-        for (int k = 0; k < K; ++k) lanes[k] = f(lanes[k], elements<L>(p + i + k * L)...);
+        for (int k = 0; k < K; ++k) lanes[k] = f(lanes[k], loadLanes<L>(p + i + k * L)...);
     if (i < n)
-        for (int k = 0; k < K; ++k) lanes[k] = f(lanes[k], elements<L>(p + i + k * L, n - i - k * L)...);
+        for (int k = 0; k < K; ++k) lanes[k] = f(lanes[k], loadLanes<L>(p + i + k * L, n - i - k * L)...);
     std::copy_n(lanes, K, to);
 }
 template <class V, std::size_t K, class F, class... T>
@@ -112,7 +112,7 @@ void write(const auto &lanes, double *to)
 template <int C, class V, class F, class... T>
 V singly(V s, ptrdiff_t n, F f, const T *...p)
 {
-    for (ptrdiff_t i = 0; i < n; i += C) s = f(s, elements<4>(p + i, std::min<ptrdiff_t>(C, n - i))...);
+    for (ptrdiff_t i = 0; i < n; i += C) s = f(s, loadLanes<4>(p + i, std::min<ptrdiff_t>(C, n - i))...);
     return s;
 }
 

@@ -46,13 +46,13 @@ struct FastTwo<N, 4> {
         const auto whole = n / 8 * 8;
         auto sums = lanes;
         for (ptrdiff_t i = 0; i < whole; i += 8) {
-            const auto x = elements<4>(b + i), y = elements<4>(b + i + 4);
+            const auto x = loadLanes<4>(b + i), y = loadLanes<4>(b + i + 4);
             sums[0] = addPixels(sums[0], x, y);
-            sums[1] = addPixels(sums[1], elements<4>(a + i) - x, elements<4>(a + i + 4) - y);
+            sums[1] = addPixels(sums[1], loadLanes<4>(a + i) - x, loadLanes<4>(a + i + 4) - y);
         }
         if (whole < n) {
-            const auto x = elements<4>(b + whole);
-            sums = {addValue<N>(sums[0], x), addValue<N>(sums[1], elements<4>(a + whole), x)};
+            const auto x = loadLanes<4>(b + whole);
+            sums = {addValue<N>(sums[0], x), addValue<N>(sums[1], loadLanes<4>(a + whole), x)};
         }
         lanes = sums;
     }

@@ -150,8 +150,8 @@ struct PreciseNorm<Norm::L2, 1, 1> {
             std::array<Vec<double>, 4> lanes{sums};
             for (ptrdiff_t i = 0; i < whole; i += 16)
                 for (int k = 0; k < 2; ++k) {
-                    const auto x = elements<4>(p + i + 4 * k);
-                    const auto y = (Quad<s32>)elements<4>(p + i + 8 + 4 * k);
+                    const auto x = loadLanes<4>(p + i + 4 * k);
+                    const auto y = (Quad<s32>)loadLanes<4>(p + i + 8 + 4 * k);
                     lanes[k] = square(square(lanes[k], x), (Quad<float>)(y & ~even));
                     lanes[k + 2] = square(lanes[k + 2], (Quad<float>)(y & even));
                 }

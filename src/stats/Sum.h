@@ -40,23 +40,23 @@ struct SumC1 {
             if constexpr (precise) all += toDouble(x);
             else quads += x;
         };
-        const auto single = [&](const float *x) { quad(elements<4>(x, 1)); };
+        const auto single = [&](const float *x) { quad(loadLanes<4>(x, 1)); };
 
         const int past = bytesPast(p, 64);
         const float *end = p + n;
         for (const float *head = p + std::min<ptrdiff_t>(past / 8, n); p < head; ++p) single(p);
         for (; end - p >= 16; p += 16)
             if constexpr (precise)
-                all += (toDouble(elements<4>(p)) + toDouble(elements<4>(p + 4))) +
-                       (toDouble(elements<4>(p + 8)) + toDouble(elements<4>(p + 12)));
+                all += (toDouble(loadLanes<4>(p)) + toDouble(loadLanes<4>(p + 4))) +
+                       (toDouble(loadLanes<4>(p + 8)) + toDouble(loadLanes<4>(p + 12)));
             else eights += load(p) + load(p + 8);
         const bool eight = end - p >= 8;
         if (eight) {
-            if constexpr (precise) all += toDouble(elements<4>(p)) + toDouble(elements<4>(p + 4));
+            if constexpr (precise) all += toDouble(loadLanes<4>(p)) + toDouble(loadLanes<4>(p + 4));
             else eights += load(p);
             p += 8;
         }
-        if ((eight || !past) && end - p >= 4) quad(elements<4>(p)), p += 4;
+        if ((eight || !past) && end - p >= 4) quad(loadLanes<4>(p)), p += 4;
         for (; p < end; ++p) single(p);
     }
     void result(double *sum) const

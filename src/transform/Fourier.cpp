@@ -382,7 +382,7 @@ void realForward(const FourierPlan &p, const float *src, float *dst, float *work
     if (n == 1) {
         put(dst, get(src) * p.forwardScale);
     } else if (n % 2) { // as complex values
-        float *rest = roundedUp(work + 2 * n);
+        float *rest = aligned(work + 2 * n);
         for (ptrdiff_t i = 0; i < n; ++i) work[2 * i] = get(src + i), work[2 * i + 1] = 0;
         transform(p, work, work, rest, Direction::Forward);
         put(dst, work[0]);
@@ -405,7 +405,7 @@ void realInverse(const FourierPlan &p, const float *src, float *dst, float *work
     if (n == 1) {
         put(dst, get(src) * p.inverseScale);
     } else if (n % 2) {
-        float *rest = roundedUp(work + 2 * n);
+        float *rest = aligned(work + 2 * n);
         work[0] = get(src), work[1] = 0;
         for (ptrdiff_t k = 1; 2 * k < n; ++k) {
             const float *z = src + 2 * k - places.shift;

@@ -1,18 +1,11 @@
 #pragma once
 
+#include "core/scratch.h"
 #include "transform/FourierLanes.h"
 
 /// Fourier transforms of one sequence of any length: forward with exp(-2 pi i j k / n), inverse with exp(+2 pi i j k /
 /// n).
 namespace own {
-
-/// Up to a multiple of 64, as specifications, plans and buffers begin at one.
-constexpr s64 roundedUp(s64 bytes) { return (bytes + 63) / 64 * 64; }
-template <class T>
-T *roundedUp(T *p)
-{
-    return (T *)((std::uintptr_t(p) + 63) / 64 * 64);
-}
 
 enum class Domain { Complex, Real };
 enum class Direction { Forward, Inverse };

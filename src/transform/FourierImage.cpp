@@ -100,7 +100,7 @@ Status check(SpecKind kind, const void *src, s32 srcStep, const void *dst, s32 d
              const void *work)
 {
     if (!spec) return StatusNullPointer;
-    if (roundedUp((const Spec *)spec)->kind != kind) return StatusSpecMismatch;
+    if (aligned((const Spec *)spec)->kind != kind) return StatusSpecMismatch;
     return firstOf(notNull(src, dst), positive(srcStep, dstStep), notNull(work));
 }
 
@@ -130,7 +130,7 @@ Status getSizes(SpecKind kind, ImageSize size, TransformNormFlag flag, s32 *spec
 
 Status makeSpec(SpecKind kind, ImageSize size, TransformNormFlag flag, void *spec, void *init)
 {
-    Spec &s = *roundedUp((Spec *)spec);
+    Spec &s = *aligned((Spec *)spec);
     s.kind = {}; // until all has succeeded
     const Domain domain = isReal(kind) ? Domain::Real : Domain::Complex;
     for (s32 length : {size.width, size.height})
@@ -141,7 +141,7 @@ Status makeSpec(SpecKind kind, ImageSize size, TransformNormFlag flag, void *spe
     if (Status bad = fitsInt(imageSizes(isReal(kind), size))) return bad;
 
     const auto make = [&](u32 distance, s32 length, Domain domain) {
-        FourierPlan &p = makePlan((char *)&s + distance, length, domain, roundedUp((float *)init));
+        FourierPlan &p = makePlan((char *)&s + distance, length, domain, aligned((float *)init));
         const float one = float(1 / double(length)), root = float(1 / std::sqrt(double(length)));
         p.forwardScale = flag == NormDivForward ? one : flag == NormDivSqrt ? root : 1;
         p.inverseScale = flag == NormDivInverse ? one : flag == NormDivSqrt ? root : 1;
@@ -161,11 +161,11 @@ Status transformImage(const ImageTransform &t, const void *src, s32 srcStep, voi
                       void *work)
 {
     if (Status bad = check(t.kind, src, srcStep, dst, dstStep, spec, work)) return bad;
-    const Spec &s = *roundedUp((const Spec *)spec);
+    const Spec &s = *aligned((const Spec *)spec);
     const FourierPlan &rows = s.plan(s.rows), &columns = s.plan(s.columns);
     const Rows from{(const float *)src, srcStep};
     const Rows to{(float *)dst, dstStep};
-    float *x = roundedUp((float *)work);
+    float *x = aligned((float *)work);
     if (isReal(t.kind)) transformReal(t.layout, t.direction, s.size, rows, columns, from, to, x);
     else transformComplex(t.direction, s.size, rows, columns, from, to, x);
     return StatusOk;
@@ -175,7 +175,7 @@ Status transformBand(SpecKind kind, const void *src, s32 srcStep, void *dst, s32
                      s32 first, s32 end)
 {
     if (Status bad = check(kind, src, srcStep, dst, dstStep, spec, work)) return bad;
-    const ImageSize size = roundedUp((const Spec *)spec)->size;
+    const ImageSize size = aligned((const Spec *)spec)->size;
     const ptrdiff_t bytes = 4 * ptrdiff_t{size.width};
     for (s32 y = 0; y < size.height; ++y) {
         char *to = Rows{(char *)dst, dstStep}(y);

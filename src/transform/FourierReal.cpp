@@ -175,7 +175,7 @@ void allRows(const FourierPlan &p, ptrdiff_t h, Direction direction, Rows<const 
 {
     const ptrdiff_t w = p.n;
     const bool forward = direction == Direction::Forward;
-    float *z = x, *spare = x + 2 * w, *work = roundedUp(x + 3 * w);
+    float *z = x, *spare = x + 2 * w, *work = aligned(x + 3 * w);
     for (ptrdiff_t v = 0; 2 * v <= h; ++v) {
         const bool alone = v == 0 || 2 * v == h; // the other row is zeros
         const ptrdiff_t u = h - v, next = std::min(v + 1, h / 2);

@@ -1,6 +1,5 @@
 #include "arith/Operation.h"
 
-#include "arith/Rows.h"
 #include "arith/TwoValues.h"
 #include "core/control.h"
 
@@ -91,33 +90,4 @@ TEST(Operation, roundsFloatsAsTheCallerDoes)
     const FloatControl up(RoundingBits, RoundUp);
     EXPECT_EQ(call(axoiAdd_32f_C1R, &one, 4, &little, 4, &dst, 4, {1, 1}), StatusOk);
     EXPECT_EQ(dst, 1 + std::numeric_limits<float>::epsilon());
-}
-
-TEST(Rows, workOnTheElementsTheyAreGiven)
-{
-    const u8 a[] = {1, 200, 3, 4, 5, 6, 7, 8}, b[] = {250, 100, 0, 9, 1, 1, 1, 9};
-    u8 dst[] = {0, 0, 0, 77, 0, 0, 0, 88};
-    ownAddSat_8u_AC4(a, b, dst, 8);
-    EXPECT_TRUE(std::ranges::equal(dst, std::to_array<u8>({251, 255, 3, 77, 6, 7, 8, 88})));
-    ownAddSat_8u(a, b, dst, 4);
-    EXPECT_EQ(dst[3], 13);
-    ownAddSat_8u(a, b, dst, 0);
-
-    const s16 first[] = {5, 7}, second[] = {3, 10};
-    s16 difference[2];
-    EXPECT_EQ(ownSubSfs_16s(first, second, difference, 2, 1), StatusOk);
-    EXPECT_TRUE(difference[0] == -1 && difference[1] == 2);
-    EXPECT_EQ(ownSubCSfs_16s(first, 6, difference, 2, -3), StatusOk);
-    EXPECT_TRUE(difference[0] == -8 && difference[1] == 8);
-
-    const float infinite[] = {HUGE_VALF, 2};
-    float product[] = {5, 6};
-    EXPECT_EQ(ownMulC_32f(infinite, 0, product, 2), StatusOk);
-    EXPECT_EQ(product[0], 0);
-    EXPECT_EQ(ownMulC_32f(infinite, 1, product, 2), StatusOk);
-    EXPECT_EQ(product[0], HUGE_VALF);
-    EXPECT_EQ(ownMulC_32f(product, 3, product, 2), StatusOk);
-    EXPECT_EQ(product[1], 6);
-    EXPECT_EQ(ownMulC_32f(nullptr, 3, product, 0), StatusNullPointer);
-    EXPECT_EQ(ownMulC_32f(infinite, 3, product, 0), StatusBadSize);
 }

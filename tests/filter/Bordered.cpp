@@ -36,7 +36,7 @@ void check(ImageSize size, ImageSize mask, BorderMode border, bool inPlace, bool
                     strip = std::max(across * (window.height + window.bottom - 1),
                                      (window.width + window.right - 1) * down),
                     pixels = small ? across * down : strip + (inPlace || copied ? across : 0);
-    Image<u8> buffer(Shape{{int(pixels * Channels * 2 + 32), 1}, 0, true});
+    Image<u8> buffer(Shape{{int(pixels * Channels * 2), 1}, 0, true});
     const BorderedImage<u16> &from = inPlace ? dst : src;
     Image<int> calls(size);
     calls.fill([](int, int, int) { return 0; });

@@ -1,4 +1,4 @@
-#include "arith/ComplexRun.h"
+#include "arith/ComplexArrays.h"
 
 #include <vector>
 
@@ -31,7 +31,7 @@ void check(F function, const std::vector<Case<Z>> &cases)
 
 } // namespace
 
-TEST(ComplexRun, squares)
+TEST(ComplexArrays, squares)
 {
     check<Complex32f>(ownSqrVec_32fc, {{{3, 4}, 0, {-7, 24}}, {{1, -2}, 0, {-3, -4}}});
     check<Complex64f>(ownSqrVec_64fc, {{{3, 4}, 0, {-7, 24}}, {{1e20, 1e20}, 0, {0, 2e40}}});
@@ -43,7 +43,7 @@ TEST(ComplexRun, squares)
                                        {{181, 0}, -1, {32767, 0}}});
 }
 
-TEST(ComplexRun, takesRoots)
+TEST(ComplexArrays, takesRoots)
 {
     const auto roots = []<class Z>(Z) {
         return std::vector<Case<Z>>{{{3, 4}, 0, {2, 1}},
@@ -75,7 +75,7 @@ TEST(ComplexRun, takesRoots)
     EXPECT_EQ(std::vector<s16>(halves, halves + 5), (std::vector<s16>{2, 2, 4, 23170, 0}));
 }
 
-TEST(ComplexRun, measuresAndMoves)
+TEST(ComplexArrays, measuresAndMoves)
 {
     const Complex16s z[] = {{3, 4}, {-32768, -32768}, {0, 3}};
     const Complex32f w = {-3, 4};

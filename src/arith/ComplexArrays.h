@@ -19,7 +19,7 @@ struct Complex64f {
 
 /// dst = f(src...).
 template <class D, class F, class... S>
-[[gnu::noinline]] void mapRun(ptrdiff_t length, F f, D *dst, const S *...src)
+[[gnu::noinline]] void mapArray(ptrdiff_t length, F f, D *dst, const S *...src)
 {
     for (ptrdiff_t i = 0; i < length; ++i) put(dst + i, f(get(src + i)...));
 }
@@ -30,13 +30,13 @@ template <class Z, class T>
 void realPart(const Z *src, T *dst, ptrdiff_t length)
 {
     const auto f = [](Z z) { return z.re; };
-    mapRun(length, f, dst, src);
+    mapArray(length, f, dst, src);
 }
 template <class Z, class T>
 void complexOf(const T *re, const T *im, Z *dst, ptrdiff_t length)
 {
     const auto f = [](T re, T im) { return Z{re, im}; };
-    mapRun(length, f, dst, re, im);
+    mapArray(length, f, dst, re, im);
 }
 inline constexpr auto ownRealPart_16sc = realPart<Complex16s, s16>;
 inline constexpr auto ownRealPart_64fc = realPart<Complex64f, double>;
@@ -46,17 +46,17 @@ inline constexpr auto ownRealImagToCplx_64f = complexOf<Complex64f, double>;
 inline void ownImagPart_16sc(const Complex16s *src, s16 *dst, ptrdiff_t length)
 {
     const auto f = [](auto z) { return z.im; };
-    mapRun(length, f, dst, src);
+    mapArray(length, f, dst, src);
 }
 inline void ownRealToCplx_16s(const s16 *re, Complex16s *dst, ptrdiff_t length)
 {
     const auto f = [](s16 re) { return Complex16s{re, 0}; };
-    mapRun(length, f, dst, re);
+    mapArray(length, f, dst, re);
 }
 inline void ownImagToCplx_16s(const s16 *im, Complex16s *dst, ptrdiff_t length)
 {
     const auto f = [](s16 im) { return Complex16s{0, im}; };
-    mapRun(length, f, dst, im);
+    mapArray(length, f, dst, im);
 }
 
 // ---- Squares ----
@@ -65,7 +65,7 @@ template <class Z>
 void square(const Z *src, Z *dst, ptrdiff_t length)
 {
     const auto f = [](Z z) { return Z{z.re * z.re - z.im * z.im, 2 * (z.re * z.im)}; };
-    mapRun(length, f, dst, src);
+    mapArray(length, f, dst, src);
 }
 inline constexpr auto ownSqrVec_32fc = square<Complex32f>;
 inline constexpr auto ownSqrVec_64fc = square<Complex64f>;
@@ -76,7 +76,7 @@ inline void ownSqrVec_16sc(const Complex16s *src, Complex16s *dst, ptrdiff_t len
         const s64 re = z.re, im = z.im;
         return Complex16s{scaled<s16>(re * re - im * im, scaleFactor), scaled<s16>(2 * re * im, scaleFactor)};
     };
-    mapRun(length, f, dst, src);
+    mapArray(length, f, dst, src);
 }
 
 // ---- Square roots and magnitudes ----
@@ -93,7 +93,7 @@ void squareRoot(const Z *src, Z *dst, ptrdiff_t length)
         const T re = a < 0 ? other : larger, im = a < 0 ? larger : other;
         return Z{re, b < 0 ? -im : im};
     };
-    mapRun(length, f, dst, src);
+    mapArray(length, f, dst, src);
 }
 inline constexpr auto ownSqrtVec_32fc = squareRoot<Complex32f>;
 inline constexpr auto ownSqrtVec_64fc = squareRoot<Complex64f>;
@@ -108,7 +108,7 @@ void integerRoot(const Complex16s *src, Complex16s *dst, ptrdiff_t length, F f)
         const auto root = f(re, im, std::sqrt(re * re + im * im));
         return Complex16s{integer(root.re), integer(im < 0 ? -root.im : root.im)};
     };
-    mapRun(length, g, dst, src);
+    mapArray(length, g, dst, src);
 }
 
 /// From a magnitude that is rounded to an integer first.
@@ -150,12 +150,12 @@ inline s16 scaledRoot(double x, s32 scaleFactor)
 inline void ownMagnitudeScaledVec_16sc(const Complex16s *src, s16 *dst, ptrdiff_t length, s32 scaleFactor)
 {
     const auto f = [=](auto z) { return scaledRoot(double(z.re) * z.re + double(z.im) * z.im, scaleFactor); };
-    mapRun(length, f, dst, src);
+    mapArray(length, f, dst, src);
 }
 inline void ownMagnitudeVec_32fc(const Complex32f *src, float *dst, ptrdiff_t length)
 {
     const auto f = [](auto z) { return std::sqrt(z.re * z.re + z.im * z.im); };
-    mapRun(length, f, dst, src);
+    mapArray(length, f, dst, src);
 }
 
 /// These say whether a value was negative. The root of such an integer is 0.
@@ -163,7 +163,7 @@ inline bool ownSqrtScaledVec_32s16s(const s32 *src, s16 *dst, ptrdiff_t length, 
 {
     bool negative = false;
     const auto f = [&](s32 x) { return negative |= x < 0, scaledRoot(std::max(x, 0), scaleFactor); };
-    mapRun(length, f, dst, src);
+    mapArray(length, f, dst, src);
     return negative;
 }
 inline bool ownSqrtVec_64f(const double *src, double *dst, ptrdiff_t length)
@@ -171,7 +171,7 @@ inline bool ownSqrtVec_64f(const double *src, double *dst, ptrdiff_t length)
     const FloatControl control(InvalidMask, InvalidMask, InvalidMask | InvalidFlag);
     bool negative = false;
     const auto f = [&](double x) { return negative |= x < 0, std::sqrt(x); };
-    mapRun(length, f, dst, src);
+    mapArray(length, f, dst, src);
     return negative;
 }
 
