@@ -5,7 +5,7 @@
 #include <memory>
 #include <string>
 
-#include "axoi.h"
+#include "axoi/types.h"
 
 namespace bench {
 

@@ -1,3 +1,4 @@
+#include "axoi/arith.h"
 #include "bench.h"
 
 using namespace bench;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "axoi/arith.h"
 #include "bench.h"
 
 namespace bench {

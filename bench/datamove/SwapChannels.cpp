@@ -1,3 +1,4 @@
+#include "axoi/datamove.h"
 #include "bench.h"
 
 using namespace bench;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "axoi/datamove.h"
 #include "bench.h"
 
 /// Times a function from one image to another.

@@ -1,3 +1,4 @@
+#include "axoi/filter.h"
 #include "bench.h"
 
 using namespace bench;

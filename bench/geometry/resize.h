@@ -1,5 +1,6 @@
 #pragma once
 
+#include "axoi/geometry.h"
 #include "bench.h"
 
 namespace bench {

@@ -2,6 +2,7 @@
 
 #include <cstring>
 
+#include "axoi/stats.h"
 #include "bench.h"
 
 namespace bench {

@@ -1,5 +1,6 @@
 #include <vector>
 
+#include "axoi/transform.h"
 #include "bench.h"
 
 using namespace bench;

@@ -14,7 +14,7 @@ extern "C" {
 Status axoiFilterBoxBorderGetBufferSize(ImageSize roiSize, ImageSize maskSize, ElementType dataType, int32_t numChannels, int32_t *pBufferSize);
 
 /* The mean of the pixels under a mask that is laid around each pixel; one of even size reaches a pixel further right and down. `border`
-   says what lies beyond the region, and pBorderValue has a value for each channel with BorderConstant. Works in place. Results are
+   says what lies beyond the region. pBorderValue has a value for each channel with BorderConstant, and may be null without. Works in place. Results are
    rounded in the processor's mode, but to the nearest in 8u_C1 with masks 3x3, 5x5 and 7x7, and halves up in 16-bit C4 and AC4. */
 Status axoiFilterBoxBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterBoxBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);

@@ -21,7 +21,7 @@ extern "C" {
 
    For a tile, dstOffset is its place in the resized image, dstSize its size, pDst its first pixel, and pSrc the source
    pixel that GetSrcOffset finds. Tiles may be computed at the same time, each with a buffer of its own. A specification
-   stays where it was made, and one made by a function whose name ends in L is for functions with such names. */
+   made by a function whose name ends in L is for functions with such names. */
 typedef struct ResizeSpec ResizeSpec;
 
 /* The bytes that a specification takes, and those of the buffer that some Inits need besides. */

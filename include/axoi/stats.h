@@ -11,7 +11,8 @@ extern "C" {
 /* The sum of each channel. The functions of this header give a double for each channel.
 
    Sums over integer images are exact. Over float images they are formed in float, or in double with AccuracyHintHigh; the sums and means
-   of four channels are formed in double unless the hint is AccuracyHintFast. */
+   of four channels are formed in double unless the hint is AccuracyHintFast. The last digits of results of float images depend on where
+   in memory an image lies. */
 Status axoiSum_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
 Status axoiSum_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
 Status axoiSum_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);

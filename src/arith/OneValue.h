@@ -21,7 +21,7 @@ Status ofOneValue(T *srcDst, s32 step, ImageSize size, S... scaleFactor)
 template <Layout L, class T>
 Rows<T> wholeRows(Rows<T> rows)
 {
-    return {rows.first, L.stored == 4 ? rows.step : rows.step & -ptrdiff_t{sizeof(T)}};
+    return L.stored == 4 ? rows : wholeElements(rows);
 }
 
 } // namespace own

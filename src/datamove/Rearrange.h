@@ -35,6 +35,15 @@ public:
 
     /// source[c] is the channel that channel c takes. Where it is noChannel, the pixels in `rest` stand, which are as
     /// many as fill 32 bytes.
+    ///
+    /// Bytes from three channels to four, with source = {2, 1, 0, noChannel}: 16 pixels are 48 bytes in each half, so
+    /// pieces 0, 1 and 2 of the source hold bytes 0 to 15, 16 to 31 and 32 to 47. Piece 1 of the destination holds
+    /// pixels 4 to 7, which begin at bytes 12, 15, 18 and 21:
+    ///
+    ///     order[1][0] = 14 13 12 --  -- -- 15 --  -- -- -- --  -- -- -- --    of bytes 0 to 15
+    ///     order[1][1] = -- -- -- --   1  0 -- --   4  3  2 --   7  6  5 --    of bytes 16 to 31
+    ///
+    /// where -- is a number from 128 on. The two shuffles and `rest` together are the result.
     explicit Rearrange(const std::array<int, (To + ...)> &source, Vec<u8> rest = Vec<u8>{}) : source(source), rest(rest)
     {
         Vec<u8> origins{}; // where the channels' elements begin in the sources' pixels
@@ -42,10 +51,14 @@ public:
         for (int j = 0; j < int(to.size()); ++j)
             for (int i = 0; i < int(from.size()); ++i) {
                 if (!meet(to[j], j, from[i], i)) continue;
+                // Where the byte's channel begins in a pixel of this source: 2, 1, 0 and 255, beyond the pixel's 3
+                // bytes.
                 const Vec<u8> origin = shuffle(origins, load(channels[j].data())) - u8(from[i].first * Element);
+                const auto isHere = origin < u8(from[i].channels * Element);
+                // Where its pixel begins in the piece: at 12, 15, 18 and 21, or 16 less. Numbers from 16 on, negative
+                // ones among them, get their highest bit, which makes a shuffle give 0.
                 const Vec<u8> place = origin + load(places[j][i].data());
-                // Numbers from 16 on get their highest bit, which makes a shuffle give 0.
-                order[j][i] = addSat(origin < u8(from[i].channels * Element) ? place : all(u8{0x80}), all(u8{0x70}));
+                order[j][i] = addSat(isHere ? place : all(u8{0x80}), all(u8{0x70}));
             }
         if constexpr (splitsFour) {
             const Vec<u8> first[] = {order[0][0], order[1][0], order[2][0], order[3][0]};
@@ -95,7 +108,7 @@ public:
     {
         const ptrdiff_t elements = size.width * Element;
         const Area rows = asOneRow(size.width, size.height,
-                                 ((dst.step == elements * To) && ...) && ((src.step == elements * From) && ...));
+                                   ((dst.step == elements * To) && ...) && ((src.step == elements * From) && ...));
         const ptrdiff_t whole = rows.width - (from.size() > to.size());
         constexpr int worthVectors = tile / 2;
         if (whole < worthVectors) return moveSingly(0, rows, dst, src...);

@@ -17,14 +17,14 @@ float ofFloat(float a) { return std::fabs(a); }
 
 TEST(Abs, dropsTheSignOfEveryColour)
 {
-    check(1, 1, axoiAbs_16s_C1R, axoiAbs_16s_C1IR, ofInteger, fine);
-    check(3, 3, axoiAbs_16s_C3R, axoiAbs_16s_C3IR, ofInteger, fine);
-    check(4, 4, axoiAbs_16s_C4R, axoiAbs_16s_C4IR, ofInteger, fine);
-    check(4, 3, axoiAbs_16s_AC4R, axoiAbs_16s_AC4IR, ofInteger, fine);
-    check(1, 1, axoiAbs_32f_C1R, axoiAbs_32f_C1IR, ofFloat, fine);
-    check(3, 3, axoiAbs_32f_C3R, axoiAbs_32f_C3IR, ofFloat, fine);
-    check(4, 4, axoiAbs_32f_C4R, axoiAbs_32f_C4IR, ofFloat, fine);
-    check(4, 3, axoiAbs_32f_AC4R, axoiAbs_32f_AC4IR, ofFloat, fine);
+    check(C1, axoiAbs_16s_C1R, axoiAbs_16s_C1IR, ofInteger, fine);
+    check(C3, axoiAbs_16s_C3R, axoiAbs_16s_C3IR, ofInteger, fine);
+    check(C4, axoiAbs_16s_C4R, axoiAbs_16s_C4IR, ofInteger, fine);
+    check(AC4, axoiAbs_16s_AC4R, axoiAbs_16s_AC4IR, ofInteger, fine);
+    check(C1, axoiAbs_32f_C1R, axoiAbs_32f_C1IR, ofFloat, fine);
+    check(C3, axoiAbs_32f_C3R, axoiAbs_32f_C3IR, ofFloat, fine);
+    check(C4, axoiAbs_32f_C4R, axoiAbs_32f_C4IR, ofFloat, fine);
+    check(AC4, axoiAbs_32f_AC4R, axoiAbs_32f_AC4IR, ofFloat, fine);
     checkFaults(axoiAbs_16s_C1R);
     checkFaults(axoiAbs_32f_AC4R);
 }

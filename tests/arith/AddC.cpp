@@ -5,6 +5,9 @@ using namespace test;
 TEST(AddC, addsEachChannelsConstant)
 {
 #define CHECK(type, layout, s) checkConstant<layout>(std::plus<>{}, AXOI_TWINS(AddC, type, layout, s));
-    AXOI_EACH_FORM(CHECK)
+    EACH_LAYOUT(CHECK, 8u, Sfs);
+    EACH_LAYOUT(CHECK, 16u, Sfs);
+    EACH_LAYOUT(CHECK, 16s, Sfs);
+    EACH_LAYOUT(CHECK, 32f, );
 #undef CHECK
 }

@@ -50,14 +50,14 @@ Status fine(const Image<float> &image)
 
 TEST(Exp, givesEveryColourItsPower)
 {
-    check(1, 1, axoiExp_8u_C1RSfs, axoiExp_8u_C1IRSfs, result<u8>, fine<u8>, 3);
-    check(3, 3, axoiExp_8u_C3RSfs, axoiExp_8u_C3IRSfs, result<u8>, fine<u8>, 3);
-    check(1, 1, axoiExp_16u_C1RSfs, axoiExp_16u_C1IRSfs, result<u16>, fine<u16>, 3);
-    check(3, 3, axoiExp_16u_C3RSfs, axoiExp_16u_C3IRSfs, result<u16>, fine<u16>, 3);
-    check(1, 1, axoiExp_16s_C1RSfs, axoiExp_16s_C1IRSfs, result<s16>, fine<s16>, 3);
-    check(3, 3, axoiExp_16s_C3RSfs, axoiExp_16s_C3IRSfs, result<s16>, fine<s16>, 3);
-    check(1, 1, axoiExp_32f_C1R, axoiExp_32f_C1IR, result<float>, fine<float>);
-    check(3, 3, axoiExp_32f_C3R, axoiExp_32f_C3IR, result<float>, fine<float>);
+    check(C1, axoiExp_8u_C1RSfs, axoiExp_8u_C1IRSfs, result<u8>, fine<u8>, 3);
+    check(C3, axoiExp_8u_C3RSfs, axoiExp_8u_C3IRSfs, result<u8>, fine<u8>, 3);
+    check(C1, axoiExp_16u_C1RSfs, axoiExp_16u_C1IRSfs, result<u16>, fine<u16>, 3);
+    check(C3, axoiExp_16u_C3RSfs, axoiExp_16u_C3IRSfs, result<u16>, fine<u16>, 3);
+    check(C1, axoiExp_16s_C1RSfs, axoiExp_16s_C1IRSfs, result<s16>, fine<s16>, 3);
+    check(C3, axoiExp_16s_C3RSfs, axoiExp_16s_C3IRSfs, result<s16>, fine<s16>, 3);
+    check(C1, axoiExp_32f_C1R, axoiExp_32f_C1IR, result<float>, fine<float>);
+    check(C3, axoiExp_32f_C3R, axoiExp_32f_C3IR, result<float>, fine<float>);
     checkFaults(axoiExp_16s_C3RSfs, 0);
     checkFaults(axoiExp_32f_C1R);
 }

@@ -45,14 +45,14 @@ Status warning(const Image<T> &image)
 
 TEST(Ln, givesEveryColourItsLogarithm)
 {
-    check(1, 1, axoiLn_8u_C1RSfs, axoiLn_8u_C1IRSfs, result<u8>, warning<u8>, 0);
-    check(3, 3, axoiLn_8u_C3RSfs, axoiLn_8u_C3IRSfs, result<u8>, warning<u8>, 0);
-    check(1, 1, axoiLn_16u_C1RSfs, axoiLn_16u_C1IRSfs, result<u16>, warning<u16>, 0);
-    check(3, 3, axoiLn_16u_C3RSfs, axoiLn_16u_C3IRSfs, result<u16>, warning<u16>, 0);
-    check(1, 1, axoiLn_16s_C1RSfs, axoiLn_16s_C1IRSfs, result<s16>, warning<s16>, 0);
-    check(3, 3, axoiLn_16s_C3RSfs, axoiLn_16s_C3IRSfs, result<s16>, warning<s16>, 0);
-    check(1, 1, axoiLn_32f_C1R, axoiLn_32f_C1IR, result<float>, warning<float>);
-    check(3, 3, axoiLn_32f_C3R, axoiLn_32f_C3IR, result<float>, warning<float>);
+    check(C1, axoiLn_8u_C1RSfs, axoiLn_8u_C1IRSfs, result<u8>, warning<u8>, 0);
+    check(C3, axoiLn_8u_C3RSfs, axoiLn_8u_C3IRSfs, result<u8>, warning<u8>, 0);
+    check(C1, axoiLn_16u_C1RSfs, axoiLn_16u_C1IRSfs, result<u16>, warning<u16>, 0);
+    check(C3, axoiLn_16u_C3RSfs, axoiLn_16u_C3IRSfs, result<u16>, warning<u16>, 0);
+    check(C1, axoiLn_16s_C1RSfs, axoiLn_16s_C1IRSfs, result<s16>, warning<s16>, 0);
+    check(C3, axoiLn_16s_C3RSfs, axoiLn_16s_C3IRSfs, result<s16>, warning<s16>, 0);
+    check(C1, axoiLn_32f_C1R, axoiLn_32f_C1IR, result<float>, warning<float>);
+    check(C3, axoiLn_32f_C3R, axoiLn_32f_C3IR, result<float>, warning<float>);
     checkFaults(axoiLn_16u_C1RSfs, 0);
     checkFaults(axoiLn_32f_C3R);
 }

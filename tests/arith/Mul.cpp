@@ -5,6 +5,9 @@ using namespace test;
 TEST(Mul, multipliesElementByElement)
 {
 #define CHECK(type, layout, s) checkImages<layout>(std::multiplies<>{}, AXOI_TWINS(Mul, type, layout, s));
-    AXOI_EACH_FORM(CHECK)
+    EACH_LAYOUT(CHECK, 8u, Sfs);
+    EACH_LAYOUT(CHECK, 16u, Sfs);
+    EACH_LAYOUT(CHECK, 16s, Sfs);
+    EACH_LAYOUT(CHECK, 32f, );
 #undef CHECK
 }

@@ -6,13 +6,9 @@ TEST(MulScale, roundsTheProductOfFractionsDown)
 {
     const auto bytes = [](s64 a, s64 b) { return a * b / 255; };
     const auto words = [](s64 a, s64 b) { return a * b / 65535; };
-#define CHECK(layout)                                              \
-    checkImages<layout>(bytes, AXOI_PAIR(MulScale, 8u, layout, )); \
-    checkImages<layout>(words, AXOI_PAIR(MulScale, 16u, layout, ))
-    CHECK(C1);
-    CHECK(C3);
-    CHECK(C4);
-    CHECK(AC4);
+#define CHECK(type, layout, definition) checkImages<layout>(definition, AXOI_PAIR(MulScale, type, layout, ));
+    EACH_LAYOUT(CHECK, 8u, bytes);
+    EACH_LAYOUT(CHECK, 16u, words);
 #undef CHECK
 }
 

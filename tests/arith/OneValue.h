@@ -6,15 +6,15 @@
 
 namespace test {
 
-/// Runs a function of one value in place on images of all shapes. Each element of the first `used` channels becomes
+/// Runs a function of one value in place on images of all shapes. Each element that counts becomes
 /// result(element), and the function returns status(image).
 template <class T, class R, class S, class... Rest>
-void checkInPlace(int channels, int used, Status (*function)(T *, s32, ImageSize, Rest...), R result, S status,
+void checkInPlace(Layout layout, Status (*function)(T *, s32, ImageSize, Rest...), R result, S status,
                   std::type_identity_t<Rest>... rest)
 {
     sweep([&](Shape shape) {
-        Image<T> image(shape, channels);
-        const auto expected = image.with([&](int x, int y, int c) { return result(image(x, y, c)); }, used);
+        Image<T> image(shape, layout.stored);
+        const auto expected = image.with([&](int x, int y, int c) { return result(image(x, y, c)); }, layout.used);
         const Status expectedStatus = status(image);
         EXPECT_EQ(call(function, image.first, image.step, shape.size, rest...), expectedStatus);
         EXPECT_TRUE(same(image, expected));
@@ -23,14 +23,14 @@ void checkInPlace(int channels, int used, Status (*function)(T *, s32, ImageSize
 
 /// The same for a function that has another destination, and its form in place.
 template <class T, class R, class S, class... Rest>
-void check(int channels, int used, Status (*function)(const T *, s32, T *, s32, ImageSize, Rest...),
+void check(Layout layout, Status (*function)(const T *, s32, T *, s32, ImageSize, Rest...),
            Status (*inPlace)(T *, s32, ImageSize, Rest...), R result, S status, std::type_identity_t<Rest>... rest)
 {
-    checkInPlace(channels, used, inPlace, result, status, rest...);
+    checkInPlace(layout, inPlace, result, status, rest...);
     sweep([&](Shape shape) {
-        const Image<T> src(shape, channels);
-        Image<T> dst(shape, channels);
-        const auto expected = dst.with([&](int x, int y, int c) { return result(src(x, y, c)); }, used);
+        const Image<T> src(shape, layout.stored);
+        Image<T> dst(shape, layout.stored);
+        const auto expected = dst.with([&](int x, int y, int c) { return result(src(x, y, c)); }, layout.used);
         EXPECT_EQ(call(function, src.first, src.step, dst.first, dst.step, shape.size, rest...), status(src));
         EXPECT_TRUE(same(dst, expected));
     });

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "arith/OneValue.h"
+#include "support/forms.h"
 
 using namespace test;
 
@@ -31,15 +32,13 @@ const auto fine = [](const auto &) { return StatusOk; };
 
 TEST(Sqr, squaresEveryColour)
 {
-#define CHECK(layout)                                                                                                 \
-    check(layout.stored, layout.used, axoiSqr_8u_##layout##RSfs, axoiSqr_8u_##layout##IRSfs, square<u8>, fine, 8);    \
-    check(layout.stored, layout.used, axoiSqr_16u_##layout##RSfs, axoiSqr_16u_##layout##IRSfs, square<u16>, fine, 8); \
-    check(layout.stored, layout.used, axoiSqr_16s_##layout##RSfs, axoiSqr_16s_##layout##IRSfs, square<s16>, fine, 8); \
-    check(layout.stored, layout.used, axoiSqr_32f_##layout##R, axoiSqr_32f_##layout##IR, square<float>, fine)
-    CHECK(C1);
-    CHECK(C3);
-    CHECK(C4);
-    CHECK(AC4);
+#define CHECK(type, layout, suffix, result, ...)                                                       \
+    check(layout, axoiSqr_##type##_##layout##R##suffix, axoiSqr_##type##_##layout##IR##suffix, result, \
+          fine __VA_OPT__(, ) __VA_ARGS__);
+    EACH_LAYOUT(CHECK, 8u, Sfs, square<u8>, 8);
+    EACH_LAYOUT(CHECK, 16u, Sfs, square<u16>, 8);
+    EACH_LAYOUT(CHECK, 16s, Sfs, square<s16>, 8);
+    EACH_LAYOUT(CHECK, 32f, , square<float>);
 #undef CHECK
     checkFaults(axoiSqr_16u_C3RSfs, 0);
 }

@@ -37,19 +37,19 @@ Status warning(const Image<T> &image)
 
 TEST(Sqrt, givesEveryColourItsRoot)
 {
-    check(1, 1, axoiSqrt_8u_C1RSfs, axoiSqrt_8u_C1IRSfs, root<u8>, warning<1, u8>, 0);
-    check(3, 3, axoiSqrt_8u_C3RSfs, axoiSqrt_8u_C3IRSfs, root<u8>, warning<3, u8>, 0);
-    check(4, 3, axoiSqrt_8u_AC4RSfs, axoiSqrt_8u_AC4IRSfs, root<u8>, warning<3, u8>, 0);
-    check(1, 1, axoiSqrt_16u_C1RSfs, axoiSqrt_16u_C1IRSfs, root<u16>, warning<1, u16>, 0);
-    check(3, 3, axoiSqrt_16u_C3RSfs, axoiSqrt_16u_C3IRSfs, root<u16>, warning<3, u16>, 0);
-    check(4, 3, axoiSqrt_16u_AC4RSfs, axoiSqrt_16u_AC4IRSfs, root<u16>, warning<3, u16>, 0);
-    check(1, 1, axoiSqrt_16s_C1RSfs, axoiSqrt_16s_C1IRSfs, root<s16>, warning<1, s16>, 0);
-    check(3, 3, axoiSqrt_16s_C3RSfs, axoiSqrt_16s_C3IRSfs, root<s16>, warning<3, s16>, 0);
-    check(4, 3, axoiSqrt_16s_AC4RSfs, axoiSqrt_16s_AC4IRSfs, root<s16>, warning<3, s16>, 0);
-    check(1, 1, axoiSqrt_32f_C1R, axoiSqrt_32f_C1IR, root<float>, warning<1, float>);
-    check(3, 3, axoiSqrt_32f_C3R, axoiSqrt_32f_C3IR, root<float>, warning<3, float>);
-    check(4, 3, axoiSqrt_32f_AC4R, axoiSqrt_32f_AC4IR, root<float>, warning<3, float>);
-    checkInPlace(4, 4, axoiSqrt_32f_C4IR, root<float>, warning<4, float>);
+    check(C1, axoiSqrt_8u_C1RSfs, axoiSqrt_8u_C1IRSfs, root<u8>, warning<1, u8>, 0);
+    check(C3, axoiSqrt_8u_C3RSfs, axoiSqrt_8u_C3IRSfs, root<u8>, warning<3, u8>, 0);
+    check(AC4, axoiSqrt_8u_AC4RSfs, axoiSqrt_8u_AC4IRSfs, root<u8>, warning<3, u8>, 0);
+    check(C1, axoiSqrt_16u_C1RSfs, axoiSqrt_16u_C1IRSfs, root<u16>, warning<1, u16>, 0);
+    check(C3, axoiSqrt_16u_C3RSfs, axoiSqrt_16u_C3IRSfs, root<u16>, warning<3, u16>, 0);
+    check(AC4, axoiSqrt_16u_AC4RSfs, axoiSqrt_16u_AC4IRSfs, root<u16>, warning<3, u16>, 0);
+    check(C1, axoiSqrt_16s_C1RSfs, axoiSqrt_16s_C1IRSfs, root<s16>, warning<1, s16>, 0);
+    check(C3, axoiSqrt_16s_C3RSfs, axoiSqrt_16s_C3IRSfs, root<s16>, warning<3, s16>, 0);
+    check(AC4, axoiSqrt_16s_AC4RSfs, axoiSqrt_16s_AC4IRSfs, root<s16>, warning<3, s16>, 0);
+    check(C1, axoiSqrt_32f_C1R, axoiSqrt_32f_C1IR, root<float>, warning<1, float>);
+    check(C3, axoiSqrt_32f_C3R, axoiSqrt_32f_C3IR, root<float>, warning<3, float>);
+    check(AC4, axoiSqrt_32f_AC4R, axoiSqrt_32f_AC4IR, root<float>, warning<3, float>);
+    checkInPlace(C4, axoiSqrt_32f_C4IR, root<float>, warning<4, float>);
     checkFaults(axoiSqrt_8u_AC4RSfs, 0);
     checkFaults(axoiSqrt_32f_C3R);
 }

@@ -3,23 +3,8 @@
 #include <cmath>
 
 #include "axoi/arith.h"
+#include "support/forms.h"
 #include "support/image.h"
-
-/// Calls CHECK(type, layout, suffix) for every form of a family that has integers with a scale factor, and floats.
-#define AXOI_EACH_FORM(CHECK) \
-    CHECK(8u, C1, Sfs)        \
-    CHECK(8u, C3, Sfs)        \
-    CHECK(8u, C4, Sfs)        \
-    CHECK(8u, AC4, Sfs)       \
-    CHECK(16u, C1, Sfs)       \
-    CHECK(16u, C3, Sfs)       \
-    CHECK(16u, C4, Sfs)       \
-    CHECK(16u, AC4, Sfs)      \
-    CHECK(16s, C1, Sfs)       \
-    CHECK(16s, C3, Sfs)       \
-    CHECK(16s, C4, Sfs)       \
-    CHECK(16s, AC4, Sfs)      \
-    CHECK(32f, C1, ) CHECK(32f, C3, ) CHECK(32f, C4, ) CHECK(32f, AC4, )
 
 /// A form's function and the one that works in place; the same and the twins of both.
 #define AXOI_PAIR(name, type, layout, s) axoi##name##_##type##_##layout##R##s, axoi##name##_##type##_##layout##IR##s

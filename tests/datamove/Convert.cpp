@@ -10,6 +10,8 @@
 
 using namespace test;
 
+#define CHECK(types, layout, ...) test(layout, axoiConvert_##types##_##layout##R);
+
 namespace {
 
 /// x as D: rounded as the mode says, then the nearest value that D has. The mode counts for integers only.
@@ -64,20 +66,20 @@ TEST(Convert, givesTheNearestValue)
     inOneLayout(axoiConvert_16s16u_C1Rs, axoiConvert_16s32u_C1Rs, axoiConvert_16u32u_C1R, axoiConvert_32s32f_C1R,
                 axoiConvert_32s32u_C1Rs, axoiConvert_32u32f_C1R, axoiConvert_8s16s_C1R, axoiConvert_8s16u_C1Rs,
                 axoiConvert_8s32u_C1Rs, axoiConvert_8s64f_C1R, axoiConvert_8s8u_C1Rs);
-    inEveryLayout(test, LAYOUTS(axoiConvert_16s32f));
-    inEveryLayout(test, LAYOUTS(axoiConvert_16s32s));
-    inEveryLayout(test, LAYOUTS(axoiConvert_16s8u));
-    inEveryLayout(test, LAYOUTS(axoiConvert_16u32f));
-    inEveryLayout(test, LAYOUTS(axoiConvert_16u32s));
-    inEveryLayout(test, LAYOUTS(axoiConvert_16u8u));
-    inEveryLayout(test, LAYOUTS(axoiConvert_32s8s));
-    inEveryLayout(test, LAYOUTS(axoiConvert_32s8u));
-    inEveryLayout(test, LAYOUTS(axoiConvert_8s32f));
-    inEveryLayout(test, LAYOUTS(axoiConvert_8s32s));
-    inEveryLayout(test, LAYOUTS(axoiConvert_8u16s));
-    inEveryLayout(test, LAYOUTS(axoiConvert_8u16u));
-    inEveryLayout(test, LAYOUTS(axoiConvert_8u32f));
-    inEveryLayout(test, LAYOUTS(axoiConvert_8u32s));
+    EACH_LAYOUT(CHECK, 16s32f, );
+    EACH_LAYOUT(CHECK, 16s32s, );
+    EACH_LAYOUT(CHECK, 16s8u, );
+    EACH_LAYOUT(CHECK, 16u32f, );
+    EACH_LAYOUT(CHECK, 16u32s, );
+    EACH_LAYOUT(CHECK, 16u8u, );
+    EACH_LAYOUT(CHECK, 32s8s, );
+    EACH_LAYOUT(CHECK, 32s8u, );
+    EACH_LAYOUT(CHECK, 8s32f, );
+    EACH_LAYOUT(CHECK, 8s32s, );
+    EACH_LAYOUT(CHECK, 8u16s, );
+    EACH_LAYOUT(CHECK, 8u16u, );
+    EACH_LAYOUT(CHECK, 8u32f, );
+    EACH_LAYOUT(CHECK, 8u32s, );
 }
 
 TEST(Convert, writesImagesLargerThanTheCaches)
@@ -107,10 +109,10 @@ TEST(Convert, roundsFloatsAsTold)
                     layout, shape, function, criticalNumber, [&](float x) { return converted<D>(x, mode); }, mode);
             });
     };
-    inEveryLayout(test, LAYOUTS(axoiConvert_32f8u));
-    inEveryLayout(test, LAYOUTS(axoiConvert_32f8s));
-    inEveryLayout(test, LAYOUTS(axoiConvert_32f16u));
-    inEveryLayout(test, LAYOUTS(axoiConvert_32f16s));
+    EACH_LAYOUT(CHECK, 32f8u, );
+    EACH_LAYOUT(CHECK, 32f8s, );
+    EACH_LAYOUT(CHECK, 32f16u, );
+    EACH_LAYOUT(CHECK, 32f16s, );
 }
 
 TEST(Convert, dividesByAnyPowerOfTwo)

@@ -37,41 +37,51 @@ void check(MaskedCopy<T> copy, const Move &move)
 
 } // namespace
 
-TEST(Copy, movesWholePixels){
-    FOR_EACH_TYPE(axoiCopy_, _C1R, check(function, {1, 1, {0}}))
-        FOR_EACH_TYPE(axoiCopy_, _C3R, check(function, {3, 3, {0, 1, 2}}))
-            FOR_EACH_TYPE(axoiCopy_, _C4R, check(function, {4, 4, {0, 1, 2, 3}}))
-                FOR_EACH_TYPE(axoiCopy_, _AC4R, check(function, {4, 4, {0, 1, 2, kept}}))
-                    FOR_EACH_TYPE(axoiCopy_, _C1R_L, check(function, {1, 1, {0}}))
-                        FOR_EACH_TYPE(axoiCopy_, _C3R_L, check(function, {3, 3, {0, 1, 2}}))
-                            FOR_EACH_TYPE(axoiCopy_, _C4R_L, check(function, {4, 4, {0, 1, 2, 3}}))
-                                FOR_EACH_TYPE(axoiCopy_, _AC4R_L, check(function, {4, 4, {0, 1, 2, kept}}))}
+#define CHECK(type, layout, ...) check(axoiCopy_##type##_##layout, __VA_ARGS__);
+
+TEST(Copy, movesWholePixels)
+{
+    EACH_TYPE(CHECK, C1R, {1, 1, {0}});
+    EACH_TYPE(CHECK, C3R, {3, 3, {0, 1, 2}});
+    EACH_TYPE(CHECK, C4R, {4, 4, {0, 1, 2, 3}});
+    EACH_TYPE(CHECK, AC4R, {4, 4, {0, 1, 2, kept}});
+    EACH_TYPE(CHECK, C1R_L, {1, 1, {0}});
+    EACH_TYPE(CHECK, C3R_L, {3, 3, {0, 1, 2}});
+    EACH_TYPE(CHECK, C4R_L, {4, 4, {0, 1, 2, 3}});
+    EACH_TYPE(CHECK, AC4R_L, {4, 4, {0, 1, 2, kept}});
+}
 
 // The last pixel may end with its chosen channel, and so may the image.
-TEST(Copy,
-     movesOneChannel){FOR_EACH_TYPE(axoiCopy_, _C3CR, check(function, {3, 3, {kept, kept, 0}}, 0, 2))
-                          FOR_EACH_TYPE(axoiCopy_, _C4CR, check(function, {4, 4, {3, kept, kept, kept}}, 3, 0))
-                              FOR_EACH_TYPE(axoiCopy_, _C1C3R, check(function, {1, 3, {kept, kept, 0}}, 0, 2))
-                                  FOR_EACH_TYPE(axoiCopy_, _C1C4R, check(function, {1, 4, {kept, kept, 0, kept}}, 0, 2))
-                                      FOR_EACH_TYPE(axoiCopy_, _C3C1R, check(function, {3, 1, {2}}, 2, 0))
-                                          FOR_EACH_TYPE(axoiCopy_, _C4C1R, check(function, {4, 1, {3}}, 3, 0))}
+TEST(Copy, movesOneChannel)
+{
+    EACH_TYPE(CHECK, C3CR, {3, 3, {kept, kept, 0}}, 0, 2);
+    EACH_TYPE(CHECK, C4CR, {4, 4, {3, kept, kept, kept}}, 3, 0);
+    EACH_TYPE(CHECK, C1C3R, {1, 3, {kept, kept, 0}}, 0, 2);
+    EACH_TYPE(CHECK, C1C4R, {1, 4, {kept, kept, 0, kept}}, 0, 2);
+    EACH_TYPE(CHECK, C3C1R, {3, 1, {2}}, 2, 0);
+    EACH_TYPE(CHECK, C4C1R, {4, 1, {3}}, 3, 0);
+}
 
-TEST(Copy,
-     movesColoursIntoPixelsWithAlphaAndBack){FOR_EACH_TYPE(axoiCopy_, _C3AC4R, check(function, {3, 4, {0, 1, 2, kept}}))
-                                                 FOR_EACH_TYPE(axoiCopy_, _AC4C3R, check(function, {4, 3, {0, 1, 2}}))}
+TEST(Copy, movesColoursIntoPixelsWithAlphaAndBack)
+{
+    EACH_TYPE(CHECK, C3AC4R, {3, 4, {0, 1, 2, kept}});
+    EACH_TYPE(CHECK, AC4C3R, {4, 3, {0, 1, 2}});
+}
 
 // Where alpha comes first, a pointer to the first colour makes AC4 of it: the image ends with the last colour.
-TEST(Copy,
-     leavesTheLastAlphaAlone){FOR_EACH_TYPE(axoiCopy_, _AC4R, check(function, {4, 4, {kept, 1, 2, 3}}, 1, 1))
-                                  FOR_EACH_TYPE(axoiCopy_, _C3AC4R, check(function, {3, 4, {kept, 0, 1, 2}}, 0, 1))
-                                      FOR_EACH_TYPE(axoiCopy_, _AC4C3R, check(function, {4, 3, {1, 2, 3}}, 1, 0))}
+TEST(Copy, leavesTheLastAlphaAlone)
+{
+    EACH_TYPE(CHECK, AC4R, {4, 4, {kept, 1, 2, 3}}, 1, 1);
+    EACH_TYPE(CHECK, C3AC4R, {3, 4, {kept, 0, 1, 2}}, 0, 1);
+    EACH_TYPE(CHECK, AC4C3R, {4, 3, {1, 2, 3}}, 1, 0);
+}
 
 TEST(Copy, movesThePixelsThatAMaskSelects)
 {
-    FOR_EACH_TYPE(axoiCopy_, _C1MR, check(function, {1, 1, {0}, false, true}))
-    FOR_EACH_TYPE(axoiCopy_, _C3MR, check(function, {3, 3, {0, 1, 2}, false, true}))
-    FOR_EACH_TYPE(axoiCopy_, _C4MR, check(function, {4, 4, {0, 1, 2, 3}, false, true}))
-    FOR_EACH_TYPE(axoiCopy_, _AC4MR, check(function, {4, 4, {0, 1, 2, kept}, false, true}))
+    EACH_TYPE(CHECK, C1MR, {1, 1, {0}, false, true});
+    EACH_TYPE(CHECK, C3MR, {3, 3, {0, 1, 2}, false, true});
+    EACH_TYPE(CHECK, C4MR, {4, 4, {0, 1, 2, 3}, false, true});
+    EACH_TYPE(CHECK, AC4MR, {4, 4, {0, 1, 2, kept}, false, true});
 }
 
 namespace {

@@ -22,11 +22,15 @@ static void check(int channels, int used, Status (*copy)(const T *, s32, ImageSi
         });
 }
 
-TEST(CopyConstBorder,
-     surroundsTheRegionWithTheValue){FOR_EACH_BORDER(axoiCopyConstBorder_, _C1, check(1, 1, copy, extend))
-                                         FOR_EACH_BORDER(axoiCopyConstBorder_, _C3, check(3, 3, copy, extend))
-                                             FOR_EACH_BORDER(axoiCopyConstBorder_, _C4, check(4, 4, copy, extend))
-                                                 FOR_EACH_BORDER(axoiCopyConstBorder_, _AC4, check(4, 3, copy, extend))}
+#define CHECK(type, layout, ...) CHECK_BORDER(check, axoiCopyConstBorder_##type##_##layout, __VA_ARGS__)
+
+TEST(CopyConstBorder, surroundsTheRegionWithTheValue)
+{
+    EACH_TYPE(CHECK, C1, 1, 1);
+    EACH_TYPE(CHECK, C3, 3, 3);
+    EACH_TYPE(CHECK, C4, 4, 4);
+    EACH_TYPE(CHECK, AC4, 4, 3);
+}
 
 // A missing value counts last, but first in place.
 TEST(CopyConstBorder, reportsTheFirstFault)

@@ -8,9 +8,12 @@ static int mirrored(int t, int n)
     return n > 1 ? t : 0;
 }
 
+#define CHECK(type, layout, ...) \
+    CHECK_BORDER(checkExtension, axoiCopyMirrorBorder_##type##_##layout, __VA_ARGS__, mirrored)
+
 TEST(CopyMirrorBorder, reflectsTheRegionWithoutItsEdge)
 {
-    FOR_EACH_BORDER(axoiCopyMirrorBorder_, _C1, checkExtension(1, 1, mirrored, copy, extend))
-    FOR_EACH_BORDER(axoiCopyMirrorBorder_, _C3, checkExtension(3, 3, mirrored, copy, extend))
-    FOR_EACH_BORDER(axoiCopyMirrorBorder_, _C4, checkExtension(4, 4, mirrored, copy, extend))
+    EACH_TYPE(CHECK, C1, 1, 1);
+    EACH_TYPE(CHECK, C3, 3, 3);
+    EACH_TYPE(CHECK, C4, 4, 4);
 }

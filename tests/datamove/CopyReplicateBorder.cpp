@@ -4,11 +4,16 @@ using namespace test;
 
 static int nearest(int t, int n) { return std::clamp(t, 0, n - 1); }
 
-TEST(CopyReplicateBorder, repeatsTheNearestPixel){
-    FOR_EACH_BORDER(axoiCopyReplicateBorder_, _C1, checkExtension(1, 1, nearest, copy, extend))
-        FOR_EACH_BORDER(axoiCopyReplicateBorder_, _C3, checkExtension(3, 3, nearest, copy, extend))
-            FOR_EACH_BORDER(axoiCopyReplicateBorder_, _C4, checkExtension(4, 4, nearest, copy, extend))
-                FOR_EACH_BORDER(axoiCopyReplicateBorder_, _AC4, checkExtension(4, 3, nearest, copy, extend))}
+#define CHECK(type, layout, ...) \
+    CHECK_BORDER(checkExtension, axoiCopyReplicateBorder_##type##_##layout, __VA_ARGS__, nearest)
+
+TEST(CopyReplicateBorder, repeatsTheNearestPixel)
+{
+    EACH_TYPE(CHECK, C1, 1, 1);
+    EACH_TYPE(CHECK, C3, 3, 3);
+    EACH_TYPE(CHECK, C4, 4, 4);
+    EACH_TYPE(CHECK, AC4, 4, 3);
+}
 
 // Where the two images are one, the region lies in its place, and its own step doesn't count.
 TEST(CopyReplicateBorder, worksInPlaceOnOneImage)

@@ -8,6 +8,8 @@
 
 using namespace test;
 
+#define CHECK(types, layout, ...) test(layout, axoiScale_##types##_##layout##R);
+
 TEST(Scale, spreadsBytesOverTheWholeRange)
 {
     const auto test = []<class D>(Layout layout, Function<u8, D> function) {
@@ -17,9 +19,9 @@ TEST(Scale, spreadsBytesOverTheWholeRange)
                           [=](u8 x) { return least + (most - least) / 255 * x; });
         });
     };
-    inEveryLayout(test, LAYOUTS(axoiScale_8u16u));
-    inEveryLayout(test, LAYOUTS(axoiScale_8u16s));
-    inEveryLayout(test, LAYOUTS(axoiScale_8u32s));
+    EACH_LAYOUT(CHECK, 8u16u, );
+    EACH_LAYOUT(CHECK, 8u16s, );
+    EACH_LAYOUT(CHECK, 8u32s, );
 }
 
 TEST(Scale, narrowsToBytes)
@@ -37,9 +39,9 @@ TEST(Scale, narrowsToBytes)
         sweep([&](Shape shape) { checkElements(layout, shape, function, value, fast, AccuracyHintFast); });
         sweep([&](Shape shape) { checkElements(layout, shape, function, value, fast, 3); });
     };
-    inEveryLayout(test, LAYOUTS(axoiScale_16u8u));
-    inEveryLayout(test, LAYOUTS(axoiScale_16s8u));
-    inEveryLayout(test, LAYOUTS(axoiScale_32s8u));
+    EACH_LAYOUT(CHECK, 16u8u, );
+    EACH_LAYOUT(CHECK, 16s8u, );
+    EACH_LAYOUT(CHECK, 32s8u, );
 }
 
 // The alpha layout computes in its own way.
@@ -52,7 +54,7 @@ TEST(Scale, takesBytesToARangeOfFloats)
             const auto expected = [&](u8 x) { return layout.hasAlpha() ? std::fma(x, step, least) : x * step + least; };
             sweep([&](Shape shape) { checkElements(layout, shape, function, randomValue<u8>, expected, least, most); });
         };
-        inEveryLayout(test, LAYOUTS(axoiScale_8u32f));
+        EACH_LAYOUT(CHECK, 8u32f, );
     }
 }
 
@@ -70,7 +72,7 @@ TEST(Scale, takesARangeOfFloatsToBytes)
                 checkElements(layout, shape, function, randomValue<float>, expected, least, most);
             });
         };
-        inEveryLayout(test, LAYOUTS(axoiScale_32f8u));
+        EACH_LAYOUT(CHECK, 32f8u, );
     }
 }
 

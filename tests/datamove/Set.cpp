@@ -40,19 +40,25 @@ void check(Status (*set)(const T *, T *, s32, ImageSize, const u8 *, s32), const
 
 } // namespace
 
-TEST(Set, givesEveryPixelTheValue){
-    FOR_EACH_TYPE(axoiSet_, _C1R, check(function, {1, 1, {0}, true}))
-        FOR_EACH_TYPE(axoiSet_, _C3R, check(function, {3, 3, {0, 1, 2}, true}))
-            FOR_EACH_TYPE(axoiSet_, _C4R, check(function, {4, 4, {0, 1, 2, 3}, true}))
-                FOR_EACH_TYPE(axoiSet_, _AC4R, check(function, {3, 4, {0, 1, 2, kept}, true}))
-                    FOR_EACH_TYPE(axoiSet_, _C3CR, check(function, {1, 3, {kept, kept, 0}, true}, 2))
-                        FOR_EACH_TYPE(axoiSet_, _C4CR, check(function, {1, 4, {kept, 0, kept, kept}, true}, 1))}
+#define CHECK(type, layout, ...) check(axoiSet_##type##_##layout, __VA_ARGS__);
 
-TEST(Set, givesThePixelsThatAMaskSelectsTheValue){
-    FOR_EACH_TYPE(axoiSet_, _C1MR, check(function, {1, 1, {0}, true, true}))
-        FOR_EACH_TYPE(axoiSet_, _C3MR, check(function, {3, 3, {0, 1, 2}, true, true}))
-            FOR_EACH_TYPE(axoiSet_, _C4MR, check(function, {4, 4, {0, 1, 2, 3}, true, true}))
-                FOR_EACH_TYPE(axoiSet_, _AC4MR, check(function, {3, 4, {0, 1, 2, kept}, true, true}))}
+TEST(Set, givesEveryPixelTheValue)
+{
+    EACH_TYPE(CHECK, C1R, {1, 1, {0}, true});
+    EACH_TYPE(CHECK, C3R, {3, 3, {0, 1, 2}, true});
+    EACH_TYPE(CHECK, C4R, {4, 4, {0, 1, 2, 3}, true});
+    EACH_TYPE(CHECK, AC4R, {3, 4, {0, 1, 2, kept}, true});
+    EACH_TYPE(CHECK, C3CR, {1, 3, {kept, kept, 0}, true}, 2);
+    EACH_TYPE(CHECK, C4CR, {1, 4, {kept, 0, kept, kept}, true}, 1);
+}
+
+TEST(Set, givesThePixelsThatAMaskSelectsTheValue)
+{
+    EACH_TYPE(CHECK, C1MR, {1, 1, {0}, true, true});
+    EACH_TYPE(CHECK, C3MR, {3, 3, {0, 1, 2}, true, true});
+    EACH_TYPE(CHECK, C4MR, {4, 4, {0, 1, 2, 3}, true, true});
+    EACH_TYPE(CHECK, AC4MR, {3, 4, {0, 1, 2, kept}, true, true});
+}
 
 TEST(Set, fillsLargeImagesWhole)
 {

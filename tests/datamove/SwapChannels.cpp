@@ -23,11 +23,15 @@ void check(Swap<T> swap, int from, int to, int ordered, int choices)
 
 } // namespace
 
-TEST(SwapChannels,
-     ordersTheChannelsOfEveryPixel){FOR_EACH_TYPE(axoiSwapChannels_, _C3R, check(function, 3, 3, 3, 3))
-                                        FOR_EACH_TYPE(axoiSwapChannels_, _C4R, check(function, 4, 4, 4, 4))
-                                            FOR_EACH_TYPE(axoiSwapChannels_, _AC4R, check(function, 4, 4, 3, 3))
-                                                FOR_EACH_TYPE(axoiSwapChannels_, _C4C3R, check(function, 4, 3, 3, 4))}
+#define CHECK(type, layout, ...) check(axoiSwapChannels_##type##_##layout __VA_OPT__(, ) __VA_ARGS__);
+
+TEST(SwapChannels, ordersTheChannelsOfEveryPixel)
+{
+    EACH_TYPE(CHECK, C3R, 3, 3, 3, 3);
+    EACH_TYPE(CHECK, C4R, 4, 4, 4, 4);
+    EACH_TYPE(CHECK, AC4R, 4, 4, 3, 3);
+    EACH_TYPE(CHECK, C4C3R, 4, 3, 3, 4);
+}
 
 // As it may where alpha comes first, the image ends with the last colour.
 TEST(SwapChannels, leavesTheLastAlphaAlone)
@@ -55,7 +59,7 @@ TEST(SwapChannels, fillsOrKeepsTheFourthChannel)
             ASSERT_TRUE(same(dst, expected));
         });
     };
-    FOR_EACH_TYPE(axoiSwapChannels_, _C3C4R, check(function))
+    EACH_TYPE(CHECK, C3C4R, );
 }
 
 TEST(SwapChannels, worksInPlace)

@@ -98,16 +98,7 @@ void checkVolume(Source source, auto copy)
 
 } // namespace test
 
-/// Runs a statement on both forms of a border, `copy` and `extend`, for each element type, and on their twins.
-#define FOR_EACH_BORDER(name, layout, ...)                              \
-    {                                                                   \
-        const auto each = [&](auto copy, auto extend) { __VA_ARGS__; }; \
-        BORDER_FORMS(name##8u##layout)                                  \
-        BORDER_FORMS(name##16s##layout)                                 \
-        BORDER_FORMS(name##16u##layout)                                 \
-        BORDER_FORMS(name##32s##layout)                                 \
-        BORDER_FORMS(name##32f##layout)                                 \
-    }
-#define BORDER_FORMS(name)   \
-    each(name##R, name##IR); \
-    each(name##R_L, name##IR_L);
+/// Calls check(..., copy, extend) with both forms of a border, and with their twins.
+#define CHECK_BORDER(check, name, ...)     \
+    check(__VA_ARGS__, name##R, name##IR); \
+    check(__VA_ARGS__, name##R_L, name##IR_L);

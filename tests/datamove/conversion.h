@@ -1,5 +1,6 @@
 #pragma once
 
+#include "support/forms.h"
 #include "support/image.h"
 
 namespace test {
@@ -20,13 +21,5 @@ void checkElements(Layout layout, Shape shape, Function<S, D, Extra...> function
     ASSERT_EQ(call(function, src.first, src.step, dst.first, dst.step, shape.size, extra...), StatusOk);
     ASSERT_TRUE(same(dst, result));
 }
-
-/// Calls test(layout, function) for a function that has four of them: inEveryLayout(test, LAYOUTS(axoiConvert_8u32f)).
-template <class... P>
-void inEveryLayout(auto test, Status (*c1)(P...), Status (*c3)(P...), Status (*c4)(P...), Status (*ac4)(P...))
-{
-    test(C1, c1), test(C3, c3), test(C4, c4), test(AC4, ac4);
-}
-#define LAYOUTS(name) name##_C1R, name##_C3R, name##_C4R, name##_AC4R
 
 } // namespace test

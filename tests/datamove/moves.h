@@ -2,6 +2,7 @@
 
 #include <axoi/datamove.h>
 
+#include "support/forms.h"
 #include "support/image.h"
 
 namespace test {
@@ -47,14 +48,3 @@ void checkMove(const Move &move, auto run)
 }
 
 } // namespace test
-
-/// Runs a statement on a function for each element type: FOR_EACH_TYPE(axoiCopy_, _C3R, check(function)).
-#define FOR_EACH_TYPE(before, after, ...)                      \
-    {                                                          \
-        const auto each = [&](auto function) { __VA_ARGS__; }; \
-        each(before##8u##after);                               \
-        each(before##16s##after);                              \
-        each(before##16u##after);                              \
-        each(before##32s##after);                              \
-        each(before##32f##after);                              \
-    }

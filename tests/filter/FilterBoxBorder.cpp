@@ -220,4 +220,9 @@ TEST(FilterBoxBorderGetBufferSize, givesTheSizeOrSaysWhyNot)
         EXPECT_EQ(bytes, c.bytes);
     }
     EXPECT_EQ(axoiFilterBoxBorderGetBufferSize({0, 0}, {0, 0}, 0, 0, nullptr), StatusNullPointer);
+
+    // The filter refuses what the query refuses.
+    u8 x[100];
+    EXPECT_EQ(axoiFilterBoxBorder_8u_C1R(x, 10, x, 10, {10, 10}, {100000, 100000}, BorderMirror, nullptr, x),
+              StatusSizeOverflow);
 }

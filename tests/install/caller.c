@@ -1,3 +1,4 @@
+#define Status int /* as some system headers do */
 #include <axoi.h>
 
 #include <string.h>

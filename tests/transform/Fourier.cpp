@@ -2,7 +2,6 @@
 
 #include "fourier.h"
 
-
 using namespace test;
 
 namespace {
