@@ -8,7 +8,7 @@
 extern "C" {
 #endif
 
-/* The sum of each channel. The functions of this header give a double for each channel.
+/* The sum of each channel. Sums, means, norms and products are a double for each channel.
 
    Sums over integer images are exact. Over float images they are formed in float, or in double with AccuracyHintHigh; the sums and means
    of four channels are formed in double unless the hint is AccuracyHintFast. The last digits of results of float images depend on where
@@ -180,6 +180,141 @@ Status axoiDotProd_32f64f_C1R(const float *pSrc1, int32_t src1Step, const float 
 Status axoiDotProd_32f64f_C3R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, ImageSize roiSize, double *pResult, AccuracyHint hint);
 Status axoiDotProd_32f64f_C4R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, ImageSize roiSize, double *pResult, AccuracyHint hint);
 Status axoiDotProd_32f64f_AC4R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, ImageSize roiSize, double *pResult, AccuracyHint hint);
+
+/* ---- Extrema ---- */
+
+/* The least or the largest value of each channel but alpha, or both. In float images a NaN counts only where a channel holds nothing
+   else. */
+Status axoiMin_16s_AC4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
+Status axoiMin_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
+Status axoiMin_16s_C3R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
+Status axoiMin_16s_C4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
+Status axoiMin_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pResult);
+Status axoiMin_16u_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pResult);
+Status axoiMin_16u_C3R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pResult);
+Status axoiMin_16u_C4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pResult);
+Status axoiMin_32f_AC4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pResult);
+Status axoiMin_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pResult);
+Status axoiMin_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pResult);
+Status axoiMin_32f_C4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pResult);
+Status axoiMin_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pResult);
+Status axoiMin_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pResult);
+Status axoiMin_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pResult);
+Status axoiMin_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pResult);
+
+Status axoiMax_16s_AC4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
+Status axoiMax_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
+Status axoiMax_16s_C3R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
+Status axoiMax_16s_C4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
+Status axoiMax_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pResult);
+Status axoiMax_16u_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pResult);
+Status axoiMax_16u_C3R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pResult);
+Status axoiMax_16u_C4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pResult);
+Status axoiMax_32f_AC4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pResult);
+Status axoiMax_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pResult);
+Status axoiMax_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pResult);
+Status axoiMax_32f_C4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pResult);
+Status axoiMax_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pResult);
+Status axoiMax_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pResult);
+Status axoiMax_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pResult);
+Status axoiMax_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pResult);
+
+Status axoiMinMax_16s_AC4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pMin, int16_t *pMax);
+Status axoiMinMax_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pMin, int16_t *pMax);
+Status axoiMinMax_16s_C3R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pMin, int16_t *pMax);
+Status axoiMinMax_16s_C4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pMin, int16_t *pMax);
+Status axoiMinMax_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pMin, uint16_t *pMax);
+Status axoiMinMax_16u_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pMin, uint16_t *pMax);
+Status axoiMinMax_16u_C3R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pMin, uint16_t *pMax);
+Status axoiMinMax_16u_C4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pMin, uint16_t *pMax);
+Status axoiMinMax_32f_AC4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pMin, float *pMax);
+Status axoiMinMax_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pMin, float *pMax);
+Status axoiMinMax_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pMin, float *pMax);
+Status axoiMinMax_32f_C4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pMin, float *pMax);
+Status axoiMinMax_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pMin, uint8_t *pMax);
+Status axoiMinMax_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pMin, uint8_t *pMax);
+Status axoiMinMax_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pMin, uint8_t *pMax);
+Status axoiMinMax_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pMin, uint8_t *pMax);
+
+/* The same with the first pixel, row by row, that holds the value. Of a channel that holds only NaNs that is the first one. */
+Status axoiMinIndx_16s_AC4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_16s_C3R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_16s_C4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_16u_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_16u_C3R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_16u_C4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_32f_AC4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_32f_C4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMinIndx_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+
+Status axoiMaxIndx_16s_AC4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_16s_C3R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_16s_C4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_16u_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_16u_C3R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_16u_C4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, uint16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_32f_AC4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_32f_C4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, float *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+Status axoiMaxIndx_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
+
+/* The lesser or the larger one of two images' elements. Alpha keeps its value. In place, a NaN in pSrc is not taken, and one in pSrcDst
+   stays. */
+Status axoiMinEvery_16s_AC4IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_16s_C1IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_16s_C3IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_16s_C4IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_16u_AC4IR(const uint16_t *pSrc, int32_t srcStep, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_16u_C1IR(const uint16_t *pSrc, int32_t srcStep, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_16u_C1R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMinEvery_16u_C3IR(const uint16_t *pSrc, int32_t srcStep, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_16u_C4IR(const uint16_t *pSrc, int32_t srcStep, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_32f_AC4IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_32f_C1IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_32f_C1R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMinEvery_32f_C3IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_32f_C4IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_8u_AC4IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_8u_C1IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_8u_C1R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMinEvery_8u_C3IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMinEvery_8u_C4IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+
+Status axoiMaxEvery_16s_AC4IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_16s_C1IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_16s_C3IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_16s_C4IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_16u_AC4IR(const uint16_t *pSrc, int32_t srcStep, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_16u_C1IR(const uint16_t *pSrc, int32_t srcStep, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_16u_C1R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMaxEvery_16u_C3IR(const uint16_t *pSrc, int32_t srcStep, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_16u_C4IR(const uint16_t *pSrc, int32_t srcStep, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_32f_AC4IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_32f_C1IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_32f_C1R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMaxEvery_32f_C3IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_32f_C4IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_8u_AC4IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_8u_C1IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_8u_C1R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMaxEvery_8u_C3IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMaxEvery_8u_C4IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+
+/* The middle one of three planes' elements. */
+Status axoiMedian_8u_P3C1R(const uint8_t *const pSrc[3], int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
 
 #ifdef __cplusplus
 }

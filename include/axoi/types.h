@@ -135,6 +135,15 @@ enum {
     ElementType64f = 19
 };
 
+/* The layout of an image's pixels, where it is an argument. */
+typedef int32_t ChannelLayout;
+enum {
+    LayoutC1 = 1,
+    LayoutC3 = 3,
+    LayoutC4 = 4,
+    LayoutAC4 = 9
+};
+
 /* What lies beyond a region: one kind, and a flag for each side whose pixels beyond the region are readable memory. */
 typedef int32_t BorderMode;
 enum {
@@ -177,6 +186,13 @@ enum {
     InterpolationCubic = 6,
     InterpolationSuper = 8,
     InterpolationLanczos = 16
+};
+
+/* At which places an image and a kernel or template are compared: the sum of a shape and a method. */
+typedef int32_t ConvAlgorithm;
+enum {
+    MethodAuto = 0,
+    ShapeValid = 0x10000 /* where the smaller one lies within the larger one */
 };
 
 /* Which way a Fourier transform of N elements is divided. */

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "core/checks.h"
+
+namespace own {
+
+/// The extremes that are wanted of an image.
+enum class End { Least, Most, Both };
+
+/// An extreme of each channel, and the first row of the part of the image in which it comes first.
+template <class T>
+struct Extreme {
+    T values[4];
+    s32 rows[4];
+};
+template <class T>
+struct Extremes {
+    Extreme<T> least, most;
+};
+
+/// The extremes of each channel. A NaN counts only where there is nothing else. The search is over when all that is
+/// wanted of the layout's used channels is at the ends of T's range; what else it finds need not be complete.
+template <class T>
+Extremes<T> extremesOf(ImageSize size, Layout layout, Rows<const T> src, End wanted = End::Both);
+
+/// The first pixel, from row y on, in which channel c has the value.
+template <int C, class T>
+ImagePoint placeOf(T value, int c, ImageSize size, Rows<const T> src, s32 y);
+
+// What the exported functions do.
+
+template <End end, Layout L, class T>
+Status extreme(const T *src, s32 srcStep, ImageSize size, T *values)
+{
+    if (Status bad = firstOf(notNull(src, values), notEmpty(size))) return bad;
+    const auto found = extremesOf(size, L, Rows{src, srcStep}, end);
+    std::memcpy(values, (end == End::Least ? found.least : found.most).values, L.used * sizeof(T));
+    return StatusOk;
+}
+
+template <Layout L, class T>
+Status bothExtremes(const T *src, s32 srcStep, ImageSize size, T *least, T *most)
+{
+    if (Status bad = firstOf(notNull(src, least, most), notEmpty(size))) return bad;
+    const auto found = extremesOf(size, L, Rows{src, srcStep});
+    std::memcpy(least, found.least.values, L.used * sizeof(T));
+    std::memcpy(most, found.most.values, L.used * sizeof(T));
+    return StatusOk;
+}
+
+template <End end, Layout L, class T>
+Status placedExtreme(const T *src, s32 srcStep, ImageSize size, T *values, s32 *x, s32 *y)
+{
+    if (Status bad = firstOf(notNull(src, values, x, y), notEmpty(size))) return bad;
+    const auto found = extremesOf(size, L, Rows{src, srcStep}, end);
+    const auto &[all, rows] = end == End::Least ? found.least : found.most;
+    for (int c = 0; c < L.used; ++c) {
+        const bool isNumber = all[c] == all[c];
+        const auto at = isNumber ? placeOf<L.stored>(all[c], c, size, Rows{src, srcStep}, rows[c]) : ImagePoint{};
+        put(values + c, all[c]), put(x + c, at.x), put(y + c, at.y);
+    }
+    return StatusOk;
+}
+
+} // namespace own

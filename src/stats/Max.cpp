@@ -1,0 +1,24 @@
+#include "axoi/stats.h"
+#include "core/export.h"
+#include "stats/Extremes.h"
+
+namespace own {
+
+AXOI_EXPORT(axoiMax_16s_AC4R, extreme<End::Most, AC4>)
+AXOI_EXPORT(axoiMax_16s_C1R, extreme<End::Most, C1>)
+AXOI_EXPORT(axoiMax_16s_C3R, extreme<End::Most, C3>)
+AXOI_EXPORT(axoiMax_16s_C4R, extreme<End::Most, C4>)
+AXOI_EXPORT(axoiMax_16u_AC4R, extreme<End::Most, AC4>)
+AXOI_EXPORT(axoiMax_16u_C1R, extreme<End::Most, C1>)
+AXOI_EXPORT(axoiMax_16u_C3R, extreme<End::Most, C3>)
+AXOI_EXPORT(axoiMax_16u_C4R, extreme<End::Most, C4>)
+AXOI_EXPORT(axoiMax_32f_AC4R, extreme<End::Most, AC4>)
+AXOI_EXPORT(axoiMax_32f_C1R, extreme<End::Most, C1>)
+AXOI_EXPORT(axoiMax_32f_C3R, extreme<End::Most, C3>)
+AXOI_EXPORT(axoiMax_32f_C4R, extreme<End::Most, C4>)
+AXOI_EXPORT(axoiMax_8u_AC4R, extreme<End::Most, AC4>)
+AXOI_EXPORT(axoiMax_8u_C1R, extreme<End::Most, C1>)
+AXOI_EXPORT(axoiMax_8u_C3R, extreme<End::Most, C3>)
+AXOI_EXPORT(axoiMax_8u_C4R, extreme<End::Most, C4>)
+
+} // namespace own
