@@ -38,10 +38,12 @@ struct Lanes {
     /// The last tile of a row overlaps the one before it.
     [[gnu::noinline]] void add(Area elements, Rows<const T> src)
     {
+        if (src.step == elements.width * ptrdiff_t{sizeof(T)}) elements = {elements.width * elements.height, 1};
         Lanes found = *this; // a copy, which stays in registers
         const auto take = [&](const T *p) {
             for (int k = 0; k < vectors; ++k) {
-                const auto v = load(p + k * lanes<T>);
+                auto v = load(p + k * lanes<T>);
+                asm("" : "+x"(v)); // g++ would read it again for the second use
                 found.least[k] = min(v, found.least[k]), found.most[k] = max(v, found.most[k]); // not a NaN
             }
         };
