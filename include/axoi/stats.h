@@ -316,6 +316,13 @@ Status axoiMaxEvery_8u_C4IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcD
 /* The middle one of three planes' elements. */
 Status axoiMedian_8u_P3C1R(const uint8_t *const pSrc[3], int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
 
+/* The extrema of each block of the image, whose last column and row of blocks may be smaller, into a map for each; and those of the whole
+   image. One of the maps and both places for the whole image may be null. */
+Status axoiBlockMinMax_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize srcSize, int16_t *pDstMin, int32_t dstMinStep, int16_t *pDstMax, int32_t dstMaxStep, ImageSize blockSize, int16_t *pDstGlobalMin, int16_t *pDstGlobalMax);
+Status axoiBlockMinMax_16u_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize srcSize, uint16_t *pDstMin, int32_t dstMinStep, uint16_t *pDstMax, int32_t dstMaxStep, ImageSize blockSize, uint16_t *pDstGlobalMin, uint16_t *pDstGlobalMax);
+Status axoiBlockMinMax_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize srcSize, float *pDstMin, int32_t dstMinStep, float *pDstMax, int32_t dstMaxStep, ImageSize blockSize, float *pDstGlobalMin, float *pDstGlobalMax);
+Status axoiBlockMinMax_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcSize, uint8_t *pDstMin, int32_t dstMinStep, uint8_t *pDstMax, int32_t dstMaxStep, ImageSize blockSize, uint8_t *pDstGlobalMin, uint8_t *pDstGlobalMax);
+
 #ifdef __cplusplus
 }
 #endif

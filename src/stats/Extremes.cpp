@@ -3,18 +3,12 @@
 #include <algorithm>
 #include <array>
 #include <bit>
-#include <limits>
 
 #include "core/walk.h"
 
 namespace own {
 
 namespace {
-
-template <class T>
-constexpr T highest = std::is_integral_v<T> ? std::numeric_limits<T>::max() : std::numeric_limits<T>::infinity();
-template <class T>
-constexpr T lowest = std::is_integral_v<T> ? std::numeric_limits<T>::min() : -std::numeric_limits<T>::infinity();
 
 /// Three vectors hold whole pixels of any layout.
 constexpr int vectors = 3;
@@ -104,10 +98,7 @@ Extremes<T> extremesOf(ImageSize size, Layout layout, Rows<const T> src, End wan
         update(least, lanes.least, layout.stored, s32(y), [](T a, T b) { return a < b; });
         update(most, lanes.most, layout.stored, s32(y), [](T a, T b) { return a > b; });
     }
-    if constexpr (std::is_floating_point_v<T>)
-        for (int c = 0; c < layout.used; ++c)
-            if (least.values[c] > most.values[c])
-                least.values[c] = most.values[c] = std::numeric_limits<T>::quiet_NaN();
+    for (int c = 0; c < layout.used; ++c) nanIfNone(least.values[c], most.values[c]);
     return extremes;
 }
 

@@ -1,8 +1,24 @@
 #pragma once
 
+#include <limits>
+
 #include "core/checks.h"
 
 namespace own {
+
+/// The ends of T's range, where a search for the least and the largest value begins.
+template <class T>
+inline constexpr T highest = std::is_integral_v<T> ? std::numeric_limits<T>::max() : std::numeric_limits<T>::infinity();
+template <class T>
+inline constexpr T lowest = std::is_integral_v<T> ? std::numeric_limits<T>::min() : -std::numeric_limits<T>::infinity();
+
+/// Still there after the search, they mean that it met only NaNs.
+template <class T>
+void nanIfNone(T &least, T &most)
+{
+    if constexpr (std::is_floating_point_v<T>)
+        if (least > most) least = most = std::numeric_limits<T>::quiet_NaN();
+}
 
 /// The extremes that are wanted of an image.
 enum class End { Least, Most, Both };

@@ -1,0 +1,111 @@
+#include <algorithm>
+
+#include "axoi/stats.h"
+#include "core/export.h"
+#include "core/walk.h"
+#include "stats/Extremes.h"
+
+namespace own {
+
+namespace {
+
+/// The extremes of each column of some rows.
+template <class T>
+[[gnu::noinline]] void columnExtremes(int width, int height, Rows<const T> src, T *least, T *most)
+{
+    const auto take = [&]<int vectors>(std::integral_constant<int, vectors>, int x) {
+        Vec<T> low[vectors], high[vectors];
+        std::fill_n(low, vectors, all(highest<T>)), std::fill_n(high, vectors, all(lowest<T>));
+        for (int y = 0; y < height; ++y)
+            for (int k = 0; k < vectors; ++k) {
+                const auto v = load(src(y) + x + k * lanes<T>);
+                low[k] = min(v, low[k]), high[k] = max(v, high[k]);
+            }
+        for (int k = 0; k < vectors; ++k)
+            store(least + x + k * lanes<T>, low[k]), store(most + x + k * lanes<T>, high[k]);
+    };
+    if (width < lanes<T>) {
+        std::fill_n(least, width, highest<T>), std::fill_n(most, width, lowest<T>);
+        for (int y = 0; y < height; ++y)
+            for (int x = 0; x < width; ++x) {
+                const T v = get(src(y) + x);
+                least[x] = std::min(least[x], v), most[x] = std::max(most[x], v);
+            }
+        return;
+    }
+    constexpr std::integral_constant<int, 1> one;
+    constexpr std::integral_constant<int, 2> two;
+    int x = 0;
+    for (; x + 2 * lanes<T> <= width; x += 2 * lanes<T>) take(two, x);
+    if (x + lanes<T> <= width) take(one, x), x += lanes<T>;
+    if (x < width) take(one, width - lanes<T>);
+}
+
+/// Each value becomes the best one of `most` values, from its own on. To have that of `width`, take the better one of
+/// it and of what stands as much further on as is returned.
+template <class T, class F>
+int spread(T *values, int count, int width, F better)
+{
+    int most = 1;
+    for (; 2 * most <= width; most *= 2)
+        for (int i = 0; i < count; i += lanes<T>) store(values + i, better(load(values + i), load(values + i + most)));
+    return width - most;
+}
+
+template <class T>
+Status blockExtremes(const T *src, s32 srcStep, ImageSize size, T *least, s32 leastStep, T *most, s32 mostStep,
+                     ImageSize block, T *leastOfAll, T *mostOfAll)
+{
+    const s64 across = block.width < 1 ? 0 : (s64{size.width} + block.width - 1) / block.width;
+    const auto holds = [](s32 step, s64 elements) { return failIf(step < elements * s64{sizeof(T)}, StatusBadStep); };
+    if (Status bad = firstOf(notNull(src), failIf(!least && !most, StatusNullPointer), notEmpty(size), notEmpty(block),
+                             holds(srcStep, size.width), least ? holds(leastStep, across) : StatusOk,
+                             most ? holds(mostStep, across) : StatusOk))
+        return bad;
+
+    T low = highest<T>, high = lowest<T>; // of all
+    const auto give = [&](ptrdiff_t x, ptrdiff_t y, T blockLow, T blockHigh) {
+        low = std::min(low, blockLow), high = std::max(high, blockHigh);
+        nanIfNone(blockLow, blockHigh);
+        if (least) put(Rows{least, leastStep}(y) + x, blockLow);
+        if (most) put(Rows{most, mostStep}(y) + x, blockHigh);
+    };
+
+    constexpr int strip = 2048 / sizeof(T); // columns at a time, unless a block has more
+    const int width = std::min(block.width, size.width), whole = std::max(width, strip / width * width);
+    for (s64 top = 0, y = 0; top < size.height; top += block.height, ++y) {
+        const int height = int(std::min<s64>(block.height, size.height - top));
+        for (s64 left = 0, x = 0; left < size.width; left += whole) {
+            const int n = int(std::min<s64>(whole, size.width - left));
+            const Rows<const T> from{Rows{src, srcStep}(ptrdiff_t(top)) + left, srcStep};
+            if (width > strip) {
+                const auto found = extremesOf({n, height}, C1, from);
+                give(ptrdiff_t(x++), ptrdiff_t(y), found.least.values[0], found.most.values[0]);
+                continue;
+            }
+            T lows[2 * strip + 2 * lanes<T>], highs[2 * strip + 2 * lanes<T>];
+            columnExtremes(n, height, from, lows, highs);
+            std::fill_n(lows + n, width + lanes<T>, highest<T>), std::fill_n(highs + n, width + lanes<T>, lowest<T>);
+            const int further = spread(lows, n, width, [](auto a, auto b) { return min(a, b); });
+            spread(highs, n, width, [](auto a, auto b) { return max(a, b); });
+            for (int i = 0; i < n; i += width)
+                give(ptrdiff_t(x++), ptrdiff_t(y), std::min(lows[i], lows[i + further]),
+                     std::max(highs[i], highs[i + further]));
+        }
+    }
+    nanIfNone(low, high);
+    const bool leastLast = block.width == 16 && block.height == 16; // shows where both go to one place
+    if (mostOfAll && leastLast) put(mostOfAll, high);
+    if (leastOfAll) put(leastOfAll, low);
+    if (mostOfAll && !leastLast) put(mostOfAll, high);
+    return StatusOk;
+}
+
+} // namespace
+
+AXOI_EXPORT(axoiBlockMinMax_16s_C1R, blockExtremes)
+AXOI_EXPORT(axoiBlockMinMax_16u_C1R, blockExtremes)
+AXOI_EXPORT(axoiBlockMinMax_32f_C1R, blockExtremes)
+AXOI_EXPORT(axoiBlockMinMax_8u_C1R, blockExtremes)
+
+} // namespace own
