@@ -16,9 +16,11 @@ template <class T>
     const auto take = [&]<int vectors>(std::integral_constant<int, vectors>, int x) {
         Vec<T> low[vectors], high[vectors];
         std::fill_n(low, vectors, all(highest<T>)), std::fill_n(high, vectors, all(lowest<T>));
-        for (int y = 0; y < height; ++y)
+        Rows<const T> from{src.first + x, src.step};
+        for (int y = 0; y < height; ++y, from.first = from(1))
             for (int k = 0; k < vectors; ++k) {
-                const auto v = load(src(y) + x + k * lanes<T>);
+                auto v = load(from.first + k * lanes<T>);
+                asm("" : "+x"(v)); // g++ would read it again for the second use
                 low[k] = min(v, low[k]), high[k] = max(v, high[k]);
             }
         for (int k = 0; k < vectors; ++k)
@@ -41,15 +43,18 @@ template <class T>
     if (x < width) take(one, width - lanes<T>);
 }
 
-/// Each value becomes the best one of `most` values, from its own on. To have that of `width`, take the better one of
-/// it and of what stands as much further on as is returned.
-template <class T, class F>
-int spread(T *values, int count, int width, F better)
+/// Each extreme becomes that of several columns, from its own on. To have that of `width`, join it to what stands as
+/// much further on as is returned.
+template <class T>
+int spread(T *least, T *most, int count, int width)
 {
-    int most = 1;
-    for (; 2 * most <= width; most *= 2)
-        for (int i = 0; i < count; i += lanes<T>) store(values + i, better(load(values + i), load(values + i + most)));
-    return width - most;
+    int done = 1;
+    for (; 2 * done <= width; done *= 2)
+        for (int i = 0; i < count; i += lanes<T>) {
+            store(least + i, min(load(least + i), load(least + i + done)));
+            store(most + i, max(load(most + i), load(most + i + done)));
+        }
+    return width - done;
 }
 
 template <class T>
@@ -64,33 +69,34 @@ Status blockExtremes(const T *src, s32 srcStep, ImageSize size, T *least, s32 le
         return bad;
 
     T low = highest<T>, high = lowest<T>; // of all
-    const auto give = [&](ptrdiff_t x, ptrdiff_t y, T blockLow, T blockHigh) {
+    T *toLeast, *toMost;
+    const auto give = [&](T blockLow, T blockHigh) {
         low = std::min(low, blockLow), high = std::max(high, blockHigh);
         nanIfNone(blockLow, blockHigh);
-        if (least) put(Rows{least, leastStep}(y) + x, blockLow);
-        if (most) put(Rows{most, mostStep}(y) + x, blockHigh);
+        if (least) put(toLeast++, blockLow);
+        if (most) put(toMost++, blockHigh);
     };
 
     constexpr int strip = 2048 / sizeof(T); // columns at a time, unless a block has more
     const int width = std::min(block.width, size.width), whole = std::max(width, strip / width * width);
-    for (s64 top = 0, y = 0; top < size.height; top += block.height, ++y) {
+    ptrdiff_t y = 0;
+    for (s64 top = 0; top < size.height; top += block.height, ++y) {
+        toLeast = least ? Rows{least, leastStep}(y) : nullptr, toMost = most ? Rows{most, mostStep}(y) : nullptr;
         const int height = int(std::min<s64>(block.height, size.height - top));
-        for (s64 left = 0, x = 0; left < size.width; left += whole) {
+        for (s64 left = 0; left < size.width; left += whole) {
             const int n = int(std::min<s64>(whole, size.width - left));
             const Rows<const T> from{Rows{src, srcStep}(ptrdiff_t(top)) + left, srcStep};
             if (width > strip) {
                 const auto found = extremesOf({n, height}, C1, from);
-                give(ptrdiff_t(x++), ptrdiff_t(y), found.least.values[0], found.most.values[0]);
+                give(found.least.values[0], found.most.values[0]);
                 continue;
             }
             T lows[2 * strip + 2 * lanes<T>], highs[2 * strip + 2 * lanes<T>];
             columnExtremes(n, height, from, lows, highs);
             std::fill_n(lows + n, width + lanes<T>, highest<T>), std::fill_n(highs + n, width + lanes<T>, lowest<T>);
-            const int further = spread(lows, n, width, [](auto a, auto b) { return min(a, b); });
-            spread(highs, n, width, [](auto a, auto b) { return max(a, b); });
+            const int further = spread(lows, highs, n, width);
             for (int i = 0; i < n; i += width)
-                give(ptrdiff_t(x++), ptrdiff_t(y), std::min(lows[i], lows[i + further]),
-                     std::max(highs[i], highs[i + further]));
+                give(std::min(lows[i], lows[i + further]), std::max(highs[i], highs[i + further]));
         }
     }
     nanIfNone(low, high);
