@@ -323,6 +323,17 @@ Status axoiBlockMinMax_16u_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize 
 Status axoiBlockMinMax_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize srcSize, float *pDstMin, int32_t dstMinStep, float *pDstMax, int32_t dstMaxStep, ImageSize blockSize, float *pDstGlobalMin, float *pDstGlobalMax);
 Status axoiBlockMinMax_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcSize, uint8_t *pDstMin, int32_t dstMinStep, uint8_t *pDstMax, int32_t dstMaxStep, ImageSize blockSize, uint8_t *pDstGlobalMin, uint8_t *pDstGlobalMax);
 
+/* ---- Counts ---- */
+
+/* How many elements of each channel but alpha lie between two bounds, which belong to the range. A NaN lies in none; as a lower bound it
+   sets no limit. */
+Status axoiCountInRange_32f_AC4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, const float pLowerBound[3], const float pUpperBound[3]);
+Status axoiCountInRange_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, float lowerBound, float upperBound);
+Status axoiCountInRange_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, const float pLowerBound[3], const float pUpperBound[3]);
+Status axoiCountInRange_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, const uint8_t pLowerBound[3], const uint8_t pUpperBound[3]);
+Status axoiCountInRange_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, uint8_t lowerBound, uint8_t upperBound);
+Status axoiCountInRange_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, const uint8_t pLowerBound[3], const uint8_t pUpperBound[3]);
+
 #ifdef __cplusplus
 }
 #endif

@@ -18,7 +18,7 @@ constexpr auto masks = [] {
 
 } // namespace
 
-void gather(const Gatherer &g, ptrdiff_t width, ptrdiff_t height, const Rows<const char> *src, void *tallies,
+void gather(const Gatherer &g, ptrdiff_t width, ptrdiff_t height, const Rows<const char> *src, void *work,
             Channels *totals)
 {
     const Rows<const char> a = src[0], b = src[g.images - 1];
@@ -29,10 +29,10 @@ void gather(const Gatherer &g, ptrdiff_t width, ptrdiff_t height, const Rows<con
     const auto add = [&](const Piece &piece) {
         const ptrdiff_t more = piece.rows * (piece.whole / g.step + 1);
         if ((additions += more) > tally::mostAdditions) {
-            g.total(tallies, totals);
+            g.total(work, totals);
             additions = more;
         }
-        g.add(tallies, piece);
+        g.add(work, piece);
     };
 
     if (n < g.step) { // short rows are put together
@@ -59,7 +59,7 @@ void gather(const Gatherer &g, ptrdiff_t width, ptrdiff_t height, const Rows<con
                      rest ? masks.data() + mostStep - g.step + rest : nullptr});
             }
     }
-    g.total(tallies, totals);
+    g.total(work, totals);
 }
 
 } // namespace own

@@ -9,8 +9,9 @@
 ///     const auto [sums, squares] = totals<C3, Sums<u8, C3>, Products<u8, C3>>(
 ///         size, [](auto v) { return std::tuple(v, Factors{v, v}); }, Rows{src, step});
 ///
-/// The function makes a term for each tally of a vector of each image. Zeros must give zeros: they stand for what the
-/// end of a row lacks of a vector.
+/// The function makes a term for each tally of a vector of each image; for one image, it may also ask for the vector's
+/// first element within its tile, as PerChannel does. Zeros must give zeros: they stand for what the end of a row lacks
+/// of a vector.
 namespace own {
 
 /// A total in two parts, so that any image's fits.
@@ -33,10 +34,10 @@ struct Piece {
 /// What it has to know of them. They take `step` bytes at a time, so that each lane always meets the same channel.
 struct Gatherer {
     int images, elementSize, step, most;
-    void (*add)(void *tallies, const Piece &piece);
-    void (*total)(void *tallies, Channels *totals); // adds theirs to the totals, and clears them
+    void (*add)(void *work, const Piece &piece);
+    void (*total)(void *work, Channels *totals); // adds the tallies' to the totals, and clears them
 };
-void gather(const Gatherer &gatherer, ptrdiff_t width, ptrdiff_t height, const Rows<const char> *src, void *tallies,
+void gather(const Gatherer &gatherer, ptrdiff_t width, ptrdiff_t height, const Rows<const char> *src, void *work,
             Channels *totals);
 
 template <Layout L, class T, class Terms, int images, class... Tallies>
@@ -45,6 +46,10 @@ struct Gathering {
     static constexpr bool paired = (Tallies::paired || ...);
     static constexpr int step = (paired ? 64 : 32) * tile;
     using Places = std::array<std::tuple<Tallies...>, tile>; // tallies for each vector of a tile
+    struct Work {
+        Places places;
+        Terms terms;
+    };
 
     /// Gives each tally its term of one vector, or of two.
     template <std::size_t K = 0, class... Given>
@@ -57,14 +62,16 @@ struct Gathering {
         if constexpr (K + 1 < sizeof...(Tallies)) give<K + 1>(tallies, terms...);
     }
 
-    [[gnu::noinline]] static void add(void *tallies, const Piece &piece)
+    [[gnu::noinline]] static void add(void *work, const Piece &piece)
     {
-        Places places = *(const Places *)tallies; // a copy, which stays in registers
+        Places places = ((const Work *)work)->places; // a copy, which stays in registers
+        const Terms termsOf = ((const Work *)work)->terms;
         const char *a = piece.first[0], *b = piece.first[1];
         const auto take = [&](ptrdiff_t at, auto read) {
             const auto terms = [&](int i) {
-                if constexpr (images == 1) return Terms{}(read(a + at + i, i));
-                else return Terms{}(read(a + at + i, i), read(b + at + i, i));
+                if constexpr (images == 2) return termsOf(read(a + at + i, i), read(b + at + i, i));
+                else if constexpr (std::is_invocable_v<Terms, Vec<T>>) return termsOf(read(a + at + i, i));
+                else return termsOf(i % (32 * tile) / int(sizeof(T)), read(a + at + i, i));
             };
 #pragma GCC unroll 3
             for (int i = 0; i < tile; ++i)
@@ -86,12 +93,12 @@ struct Gathering {
         }
         const ptrdiff_t additions = piece.rows * (piece.whole / step + (piece.mask != nullptr));
         for (auto &place : places) std::apply([&](auto &...tally) { (tally.settle(additions), ...); }, place);
-        *(Places *)tallies = places;
+        ((Work *)work)->places = places;
     }
 
-    static void total(void *tallies, Channels *totals)
+    static void total(void *work, Channels *totals)
     {
-        Places &places = *(Places *)tallies;
+        Places &places = ((Work *)work)->places;
         for (int place = 0; place < tile; ++place) {
             Channels *to = totals;
             const auto add = [&]<class Tally>(const Tally &tally) {
@@ -117,14 +124,14 @@ struct Gathering {
 };
 
 template <Layout L, class... Tallies, class Terms, class T, class... Second>
-auto totals(ImageSize size, Terms, Rows<const T> first, Second... second)
+auto totals(ImageSize size, Terms terms, Rows<const T> first, Second... second)
 {
     using All = Gathering<L, T, Terms, 1 + sizeof...(Second), Tallies...>;
     const Rows<const char> src[] = {{(const char *)first.first, first.step},
                                     {(const char *)second.first, second.step}...};
-    typename All::Places tallies{};
+    typename All::Work work{{}, terms};
     std::array<Channels, sizeof...(Tallies)> totals{};
-    gather(All::gatherer, ptrdiff_t{size.width} * L.stored, size.height, src, &tallies, totals.data());
+    gather(All::gatherer, ptrdiff_t{size.width} * L.stored, size.height, src, &work, totals.data());
     return totals;
 }
 
