@@ -334,6 +334,45 @@ Status axoiCountInRange_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, ImageSize 
 Status axoiCountInRange_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, uint8_t lowerBound, uint8_t upperBound);
 Status axoiCountInRange_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, const uint8_t pLowerBound[3], const uint8_t pUpperBound[3]);
 
+/* A histogram counts, for each channel, the elements from one level up to below the next one: N levels make N - 1 counts. The levels go
+   into a specification that serves any number of calls:
+
+       int32_t levels = 257, specSize, bufSize;
+       float lowest = 0, highest = 256;
+       axoiHistogramGetBufferSize(ElementType8u, size, &levels, 1, 0, &specSize, &bufSize);
+       HistogramSpec *spec = malloc(specSize);
+       axoiHistogramUniformInit(ElementType8u, &lowest, &highest, &levels, 1, spec);
+       ...
+       axoiHistogram_8u_C1R(src, srcStep, size, counts, spec, buffer);
+
+   A specification with integer levels serves all integer images. Functions of float images need no buffer. */
+typedef struct HistogramSpec HistogramSpec;
+
+/* The size depends on the levels alone. */
+Status axoiHistogramGetBufferSize(ElementType dataType, ImageSize roiSize, const int32_t *nLevels, int32_t numChannels, int32_t unused, int32_t *pSpecSize, int32_t *pBufSize);
+
+/* Levels one by one, in ascending order; for integer images they are rounded up. */
+Status axoiHistogramInit(ElementType dataType, const float *const *pLevels, const int32_t *nLevels, int32_t numChannels, HistogramSpec *pSpec);
+
+/* Levels at equal distances, for integer images without their fractions. WarningTileClipped if these are nearer than 1, so that some
+   counts will always be 0. */
+Status axoiHistogramUniformInit(ElementType dataType, const float *lowerLevel, const float *upperLevel, const int32_t *nLevels, int32_t numChannels, HistogramSpec *pSpec);
+
+Status axoiHistogramGetLevels(const HistogramSpec *pSpec, float *const *ppLevels);
+
+Status axoiHistogram_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_16s_C3R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *const *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_16s_C4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *const *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_16u_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_16u_C3R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *const *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_16u_C4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *const *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *const *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_32f_C4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *const *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *const *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+Status axoiHistogram_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *const *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
+
 #ifdef __cplusplus
 }
 #endif
