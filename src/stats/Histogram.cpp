@@ -226,55 +226,78 @@ public:
     void add(ptrdiff_t n, const float *p) const
     {
         ptrdiff_t i = 0;
-        for (; i + tile <= n; i += tile)
-            for (int k = 0; k < tile; k += 8) addVector(k, load(p + i + k));
+        for (; i + tile <= n; i += tile) addTile(p + i);
         if (i < n) {
             float rest[tile];
             std::fill_n(rest, tile, std::numeric_limits<float>::quiet_NaN()); // which isn't counted
             std::memcpy(rest, p + i, std::size_t(n - i) * sizeof(float));
-            for (int k = 0; k < tile; k += 8) addVector(k, load(rest + k));
+            addTile(rest);
         }
     }
 
 private:
-    void addVector(int k, Vec<float> v) const
+    static constexpr int vectors = C == 3 ? 3 : 4, tile = 8 * vectors;
+    using Values = std::array<Vec<float>, vectors>;
+    using Places = std::array<Vec<s32>, vectors>;
+
+    void addTile(const float *p) const
     {
-        Vec<s32> counted = (Vec<s32>)(v >= load(from + k)) & (Vec<s32>)(v < load(end + k));
-        const auto place = isUniform ? computed(k, v, counted) : searched(k, v);
+        const auto isCounted = [&](int i, Vec<float> v) {
+            return (Vec<s32>)(v >= load(from + i)) & (Vec<s32>)(v < load(end + i));
+        };
+        if (isUniform) {
+            for (int i = 0; i < tile; i += 8) {
+                const auto v = load(p + i);
+                auto counted = isCounted(i, v);
+                const auto place = computed(i, v, counted);
+                addVector(i, place, counted);
+            }
+        } else {
+            Values v;
+            for (int k = 0; k < vectors; ++k) v[k] = load(p + 8 * k);
+            const Places place = searched(v);
+            for (int k = 0; k < vectors; ++k) addVector(8 * k, place[k], isCounted(8 * k, v[k]));
+        }
+    }
+
+    void addVector(int i, Vec<s32> place, Vec<s32> counted) const
+    {
         s32 places[8], ones[8];
         store(places, place & counted), store(ones, -counted);
         for (int j = 0; j < 8; ++j) {
-            s32 *const at = to[k + j] + places[j];
+            s32 *const at = to[i + j] + places[j];
             put(at, get(at) + ones[j]);
         }
     }
 
-    /// Halves the range of each value until one count is left.
-    Vec<s32> searched(int k, Vec<float> v) const
+    /// Halves the range of each value until one count is left; all at once, since each waits long for its level.
+    Places searched(const Values &v) const
     {
-        Vec<s32> place{}, left = load(last + k) + 1;
-        for (s32 most = longest; most > 1; most -= most / 2) {
-            const auto half = left >> 1, at = load(start + k) + place + half;
-            const auto level = (Vec<float>)_mm256_i32gather_ps(levels, (__m256i)at, 4);
-            place += (Vec<s32>)(level <= v) & half;
-            left -= half;
-        }
+        Places place{}, left;
+        for (int k = 0; k < vectors; ++k) left[k] = load(last + 8 * k) + 1;
+        for (s32 most = longest; most > 1; most -= most / 2)
+            for (int k = 0; k < vectors; ++k) {
+                const auto half = left[k] >> 1, at = load(start + 8 * k) + place[k] + half;
+                const auto level = (Vec<float>)_mm256_i32gather_ps(levels, (__m256i)at, 4);
+                place[k] += (Vec<s32>)(level <= v[k]) & half;
+                left[k] -= half;
+            }
         return place;
     }
 
     /// By the distance of the levels. Within a thousandth of a level, the levels decide.
-    Vec<s32> computed(int k, Vec<float> v, Vec<s32> &counted) const
+    Vec<s32> computed(int i, Vec<float> v, Vec<s32> &counted) const
     {
-        const auto exact = fma(load(inverse + k), v, -load(offset + k));
+        const auto exact = fma(load(inverse + i), v, -load(offset + i));
         const auto whole = (Vec<float>)_mm256_round_ps((__m256)exact, _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC);
         const auto fraction = max(exact - whole, whole - exact);
         auto place = truncated(exact);
         const auto isSure =
-            (Vec<s32>)(fraction >= 0.001F) & (Vec<s32>)(fraction <= 0.999F) & (place >= 0) & (place <= load(last + k));
+            (Vec<s32>)(fraction >= 0.001F) & (Vec<s32>)(fraction <= 0.999F) & (place >= 0) & (place <= load(last + i));
         for (u32 open = u32(_mm256_movemask_ps((__m256)(counted & ~isSure))); open; open &= open - 1) {
-            const int j = std::countr_zero(open), i = k + j;
-            const s64 near = place[j], most = std::min<s64>(near + 1, last[i]);
-            const auto level = [&](s64 at) { return get(levels + start[i] + at); };
+            const int j = std::countr_zero(open);
+            const s64 near = place[j], most = std::min<s64>(near + 1, last[i + j]);
+            const auto level = [&](s64 at) { return get(levels + start[i + j] + at); };
             s64 at = std::max<s64>(near - 1, 0);
             while (at <= most && !(level(at) <= v[j] && v[j] < level(at + 1))) ++at;
             if (at <= most) place[j] = s32(at);
@@ -283,7 +306,6 @@ private:
         return place;
     }
 
-    static constexpr int tile = C == 3 ? 24 : 8;
     const float *levels;
     s32 longest = 0; // the most counts of a channel
     bool isUniform;
