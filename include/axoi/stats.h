@@ -373,6 +373,59 @@ Status axoiHistogram_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiS
 Status axoiHistogram_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *const *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
 Status axoiHistogram_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *const *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
 
+/* ---- Moments ---- */
+
+/* The moments of each channel but alpha up to the third order: sums over all pixels of x^m y^n times the value, m + n <= 3. A state, which
+   takes as many bytes as the first function says, holds those of one image, and the others read it. */
+typedef struct MomentState MomentState;
+Status axoiMomentGetStateSize_64f(AccuracyHint hint, int32_t *pSize);
+Status axoiMomentInit_64f(MomentState *pState, AccuracyHint hint);
+Status axoiMoments64f_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, MomentState *pState);
+Status axoiMoments64f_16u_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, MomentState *pState);
+Status axoiMoments64f_16u_C3R(const uint16_t *pSrc, int32_t srcStep, ImageSize roiSize, MomentState *pState);
+Status axoiMoments64f_32f_AC4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, MomentState *pState);
+Status axoiMoments64f_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize roiSize, MomentState *pState);
+Status axoiMoments64f_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, MomentState *pState);
+Status axoiMoments64f_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, MomentState *pState);
+Status axoiMoments64f_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, MomentState *pState);
+Status axoiMoments64f_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, MomentState *pState);
+
+/* The moment as if the image's first pixel lay at roiOffset. */
+Status axoiGetSpatialMoment_64f(const MomentState *pState, int32_t m, int32_t n, int32_t channel, ImagePoint roiOffset, double *pValue);
+
+/* The moment about the channel's centroid. StatusDegenerateMoments if the sum of its values is 0. */
+Status axoiGetCentralMoment_64f(const MomentState *pState, int32_t m, int32_t n, int32_t channel, double *pValue);
+
+/* Either one over the sum of the values to the power (m + n) / 2 + 1. */
+Status axoiGetNormalizedSpatialMoment_64f(const MomentState *pState, int32_t m, int32_t n, int32_t channel, ImagePoint roiOffset, double *pValue);
+Status axoiGetNormalizedCentralMoment_64f(const MomentState *pState, int32_t m, int32_t n, int32_t channel, double *pValue);
+
+/* Seven numbers that don't change if the image is moved, scaled or turned; the last one changes its sign if it is mirrored. */
+Status axoiGetHuMoments_64f(const MomentState *pState, int32_t channel, double pHu[7]);
+
+/* ---- Likeness ---- */
+
+/* How alike two images are in mean, contrast and structure, for each channel but alpha: 1 if they are equal. Where nothing can be said,
+   since both are constant or black, the result is a NaN and the status StatusQualityUndefined. */
+Status axoiQualityIndexGetBufferSize(ElementType dataType, ChannelLayout layout, ImageSize roiSize, int32_t *pBufSize);
+Status axoiQualityIndex_16u32f_AC4R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
+Status axoiQualityIndex_16u32f_C1R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
+Status axoiQualityIndex_16u32f_C3R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
+Status axoiQualityIndex_32f_AC4R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
+Status axoiQualityIndex_32f_C1R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
+Status axoiQualityIndex_32f_C3R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
+Status axoiQualityIndex_8u32f_AC4R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
+Status axoiQualityIndex_8u32f_C1R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
+Status axoiQualityIndex_8u32f_C3R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
+
+/* The sum of the absolute differences between a template and the image below it, for each place where it lies within the image: the result
+   has srcSize - tplSize + 1 pixels. Integer sums are divided by 2^scaleFactor. algType is ShapeValid, and no buffer is needed. */
+Status axoiSADGetBufferSize(ImageSize srcSize, ImageSize tplSize, ElementType dataType, int32_t numChannels, ConvAlgorithm algType, int32_t *pBufSize);
+Status axoiSAD_16s32s_C1RSfs(const int16_t *pSrc, int32_t srcStep, ImageSize srcSize, const int16_t *pTpl, int32_t tplStep, ImageSize tplSize, int32_t *pDst, int32_t dstStep, ConvAlgorithm algType, int32_t scaleFactor, uint8_t *pBuffer);
+Status axoiSAD_16u32s_C1RSfs(const uint16_t *pSrc, int32_t srcStep, ImageSize srcSize, const uint16_t *pTpl, int32_t tplStep, ImageSize tplSize, int32_t *pDst, int32_t dstStep, ConvAlgorithm algType, int32_t scaleFactor, uint8_t *pBuffer);
+Status axoiSAD_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize srcSize, const float *pTpl, int32_t tplStep, ImageSize tplSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiSAD_8u32s_C1RSfs(const uint8_t *pSrc, int32_t srcStep, ImageSize srcSize, const uint8_t *pTpl, int32_t tplStep, ImageSize tplSize, int32_t *pDst, int32_t dstStep, ConvAlgorithm algType, int32_t scaleFactor, uint8_t *pBuffer);
+
 #ifdef __cplusplus
 }
 #endif

@@ -1,0 +1,21 @@
+#include "core/export.h"
+#include "stats/Moment.h"
+
+namespace own {
+
+namespace {
+
+Status getCentralMoment(const MomentState *state, s32 m, s32 n, s32 channel, double *value)
+{
+    return withMoments(state, m, n, channel, value, [&](const Moments &moments) {
+        if (Status bad = hasMass(moments)) return bad;
+        *value = centralMoment(moments, m, n);
+        return Status{StatusOk};
+    });
+}
+
+} // namespace
+
+AXOI_EXPORT(axoiGetCentralMoment_64f, getCentralMoment)
+
+} // namespace own
