@@ -46,87 +46,60 @@ bool overlap(const Region<A> &a, const Region<B> &b)
     return false;
 }
 
-/// Results and columns of the template that are computed at a time.
-constexpr int places = 32, columns = 240;
+/// Results, and columns and rows of the template, that are computed at a time.
+constexpr int places = 32, columns = 240, rows = 256;
 
-/// The sums at 32 places. add() takes a row of up to 240 columns of the template, and reads whole vectors of the image;
-/// after 256 rows at most, addTo() is called and they begin anew.
+/// Each adds to the sums at 32 places what a part of the template differs, and reads whole vectors of the image.
 template <class T>
-class Differences {
-public:
-    using Total = u64;
-
-    void add(const T *src, const T *tpl, int n)
-    {
-        auto a = low, b = high; // copies, which stay in registers
-        for (int i = 0; i < n; ++i) {
-            const auto value = all(get(tpl + i));
-            a.add(distance(load(src + i), value)), b.add(distance(load(src + i + 16), value));
+void addDifferences(int width, int height, Rows<const T> src, Rows<const T> tpl, u64 *totals)
+{
+    tally::Sum<u16> low, high; // have room for 2^16 additions
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x) {
+            const auto value = all(get(tpl(y) + x));
+            low.add(distance(load(src(y) + x), value)), high.add(distance(load(src(y) + x + 16), value));
         }
-        low = a, high = b;
-    }
-    void addTo(u64 *totals) const
-    {
-        low.each([&](int i, s64 sum) { totals[i] += u64(sum); });
-        high.each([&](int i, s64 sum) { totals[16 + i] += u64(sum); });
-    }
+    low.each([&](int i, s64 sum) { totals[i] += u64(sum); });
+    high.each([&](int i, s64 sum) { totals[16 + i] += u64(sum); });
+}
 
-private:
-    tally::Sum<u16> low, high;
-};
-
-template <>
-class Differences<u8> {
-public:
-    using Total = u64;
-
-    void add(const u8 *src, const u8 *tpl, int n)
-    {
+void addDifferences(int width, int height, Rows<const u8> src, Rows<const u8> tpl, u64 *totals)
+{
+    Vec<u32> sums[4]{};
+    for (int y = 0; y < height;) {
         Vec<u16> a{}, b{}; // of the places 0 to 7 and 16 to 23, and of the others
-        int i = 0;
-        for (; i + 8 <= n; i += 8) {
-            const auto p = (__m256i)load(src + i), q = (__m256i)load(src + i + 8),
-                       eight = _mm256_set1_epi64x(get((const s64 *)(tpl + i)));
-            a += (Vec<u16>)_mm256_mpsadbw_epu8(p, eight, 0) + (Vec<u16>)_mm256_mpsadbw_epu8(p, eight, 0b101101);
-            b += (Vec<u16>)_mm256_mpsadbw_epu8(q, eight, 0) + (Vec<u16>)_mm256_mpsadbw_epu8(q, eight, 0b101101);
-        }
-        for (; i < n; ++i) {
-            const auto d = distance(load(src + i), all(tpl[i]));
-            a += (Vec<u16>)low(d), b += (Vec<u16>)high(d);
+        for (const int end = std::min(height, y + 257 / width); y < end; ++y) {
+            const u8 *p = src(y), *t = tpl(y);
+            int x = 0;
+            for (; x + 8 <= width; x += 8) {
+                const auto first = (__m256i)load(p + x), second = (__m256i)load(p + x + 8),
+                           eight = _mm256_set1_epi64x(get((const s64 *)(t + x)));
+                a += (Vec<u16>)_mm256_mpsadbw_epu8(first, eight, 0);
+                a += (Vec<u16>)_mm256_mpsadbw_epu8(first, eight, 0b101101);
+                b += (Vec<u16>)_mm256_mpsadbw_epu8(second, eight, 0);
+                b += (Vec<u16>)_mm256_mpsadbw_epu8(second, eight, 0b101101);
+            }
+            for (; x < width; ++x) {
+                const auto d = distance(load(p + x), all(t[x]));
+                a += (Vec<u16>)low(d), b += (Vec<u16>)high(d);
+            }
         }
         sums[0] += (Vec<u32>)low(a), sums[1] += (Vec<u32>)high(a);
         sums[2] += (Vec<u32>)low(b), sums[3] += (Vec<u32>)high(b);
     }
-    void addTo(u64 *totals) const
-    {
-        for (int i = 0; i < places; ++i) totals[i] += sums[i % 16 / 4][i % 4 + i / 16 * 4];
-    }
+    u32 inOrder[places];
+    for (int k = 0; k < 4; ++k) storeHalves(inOrder + 4 * k, inOrder + 4 * k + 16, sums[k]);
+    for (int i = 0; i < places; ++i) totals[i] += inOrder[i];
+}
 
-private:
-    Vec<u32> sums[4]{};
-};
-
-template <>
-class Differences<float> {
-public:
-    using Total = float;
-
-    void add(const float *src, const float *tpl, int n)
-    {
-        Vec<float> all4[4];
-        std::copy_n(sums, 4, all4); // which stay in registers
-        for (int i = 0; i < n; ++i)
-            for (int k = 0; k < 4; ++k) all4[k] += magnitude(load(src + i + 8 * k) - all(get(tpl + i)));
-        std::copy_n(all4, 4, sums);
-    }
-    void addTo(float *totals) const
-    {
-        for (int k = 0; k < 4; ++k) store(totals + 8 * k, load(totals + 8 * k) + sums[k]);
-    }
-
-private:
+void addDifferences(int width, int height, Rows<const float> src, Rows<const float> tpl, float *totals)
+{
     Vec<float> sums[4]{};
-};
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x)
+            for (int k = 0; k < 4; ++k) sums[k] += magnitude(load(src(y) + x + 8 * k) - all(get(tpl(y) + x)));
+    for (int k = 0; k < 4; ++k) store(totals + 8 * k, load(totals + 8 * k) + sums[k]);
+}
 
 template <class T, class D>
 Status sad(const T *src, s32 srcStep, ImageSize srcSize, const T *tpl, s32 tplStep, ImageSize tplSize, D *dst,
@@ -144,30 +117,30 @@ Status sad(const T *src, s32 srcStep, ImageSize srcSize, const T *tpl, s32 tplSt
     if (overlap(from, to) || overlap(pattern, to) || overlap(to, pattern)) return StatusUnsupportedCombination;
     if (scaleFactor < 0) return StatusInvalidArgument;
 
-    using Total = typename Differences<T>::Total;
     for (s32 y = 0; y < size.height; ++y)
         for (s32 x = 0; x < size.width; x += places) {
             const int n = std::min(places, size.width - x);
-            Total totals[places]{};
-            Differences<T> sums;
-            int rows = 0;
-            for (s32 ty = 0; ty < tplSize.height; ++ty)
+            const bool isLast = n == size.width - x; // behind it nothing may be read
+            constexpr int copied = 16;
+            std::conditional_t<std::is_same_v<D, float>, float, u64> totals[places]{};
+            for (s32 ty = 0, height; ty < tplSize.height; ty += height) {
+                height = std::min(isLast ? copied : rows, tplSize.height - ty);
                 for (s32 tx = 0; tx < tplSize.width; tx += columns) {
                     const int width = std::min(columns, tplSize.width - tx);
-                    const T *p = from.rows(ptrdiff_t{y} + ty) + x + tx;
-                    T copy[columns + 2 * places]; // of the end of a row, behind which nothing may be read
-                    if (x + places >= size.width) {
-                        std::memcpy(copy, p, std::size_t(width + n - 1) * sizeof(T));
-                        p = copy;
+                    Rows<const T> part{from.rows(ptrdiff_t{y} + ty) + x + tx, srcStep};
+                    T copy[copied][columns + 2 * places];
+                    if (isLast) {
+                        for (int r = 0; r < height; ++r)
+                            std::memcpy(copy[r], part(r), std::size_t(width + n - 1) * sizeof(T));
+                        part = {copy[0], sizeof copy[0]};
                     }
-                    sums.add(p, pattern.rows(ty) + tx, width);
-                    if (++rows % 256 == 0) sums.addTo(totals), sums = {};
+                    addDifferences(width, height, part, Rows<const T>{pattern.rows(ty) + tx, tplStep}, totals);
                 }
-            sums.addTo(totals);
-            for (int i = 0; i < n; ++i) {
-                if constexpr (std::is_same_v<D, float>) put(to.rows(y) + x + i, totals[i]);
-                else put(to.rows(y) + x + i, scaled<s32>(s64(totals[i]), scaleFactor % 32));
             }
+            D *const results = to.rows(y) + x;
+            for (int i = 0; i < n; ++i)
+                if constexpr (std::is_same_v<D, float>) put(results + i, totals[i]);
+                else put(results + i, scaled<s32>(s64(totals[i]), scaleFactor % 32));
         }
     return StatusOk;
 }
