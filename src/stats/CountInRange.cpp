@@ -59,7 +59,7 @@ Counts count(ImageSize size, Rows<const float> src, const float *low, const floa
         if (i < n)
             for (int k = 0; k < vectors; ++k) {
                 const ptrdiff_t at = i + 8 * k;
-                found[k] -= marks(k, elements<8>(p + at, n - at)) & elements<8>(ones.data(), n - at);
+                found[k] -= marks(k, loadLanes<8>(p + at, n - at)) & loadLanes<8>(ones.data(), n - at);
             }
     }
     Counts counts{};

@@ -44,7 +44,7 @@ constexpr int mostRows = sizeof(T) == 1   ? 128
         for (int y = 0; y < rows; ++y) {
             const double weight = y;
             for (int h = 0; h < 2; ++h) {
-                const auto v = toDouble(elements<4>(src(y) + i + 4 * h));
+                const auto v = toDouble(loadLanes<4>(src(y) + i + 4 * h));
                 sums[0][h] += v;
                 sums[1][h] = fma(v, all(weight), sums[1][h]);
                 sums[2][h] = fma(v, all(weight * weight), sums[2][h]);

@@ -67,8 +67,8 @@ std::array<Likeness, L.used> likenesses(ImageSize size, Rows<const float> first,
         firstX[i] = get(first.first + i % L.stored), firstY[i] = get(second.first + i % L.stored);
 
     const auto add = [&](int k, Quad<float> a, Quad<float> b) {
-        const auto x = toDouble(a) - toDouble(elements<4>(firstX + 4 * k)),
-                   y = toDouble(b) - toDouble(elements<4>(firstY + 4 * k));
+        const auto x = toDouble(a) - toDouble(loadLanes<4>(firstX + 4 * k)),
+                   y = toDouble(b) - toDouble(loadLanes<4>(firstY + 4 * k));
         auto &s = sums[k];
         s.x += x, s.y += y, s.xx = fma(x, x, s.xx), s.yy = fma(y, y, s.yy), s.xy = fma(x, y, s.xy);
     };
@@ -76,13 +76,13 @@ std::array<Likeness, L.used> likenesses(ImageSize size, Rows<const float> first,
     for (s32 y = 0; y < size.height; ++y) {
         const float *p = first(y), *q = second(y);
         for (ptrdiff_t i = 0; i < whole; i += tile)
-            for (int k = 0; k < vectors; ++k) add(k, elements<4>(p + i + 4 * k), elements<4>(q + i + 4 * k));
+            for (int k = 0; k < vectors; ++k) add(k, loadLanes<4>(p + i + 4 * k), loadLanes<4>(q + i + 4 * k));
         if (whole == n) continue;
         float restX[tile], restY[tile]; // then the first pixel, which adds nothing
         std::memcpy(restX, firstX, sizeof restX), std::memcpy(restY, firstY, sizeof restY);
         std::memcpy(restX, p + whole, std::size_t(n - whole) * sizeof(float));
         std::memcpy(restY, q + whole, std::size_t(n - whole) * sizeof(float));
-        for (int k = 0; k < vectors; ++k) add(k, elements<4>(restX + 4 * k), elements<4>(restY + 4 * k));
+        for (int k = 0; k < vectors; ++k) add(k, loadLanes<4>(restX + 4 * k), loadLanes<4>(restY + 4 * k));
     }
 
     std::array<Likeness, L.used> all;

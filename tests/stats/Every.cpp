@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "support/forms.h"
 #include "support/image.h"
 
 using namespace test;
@@ -42,24 +43,18 @@ void checkThreeImages(Status (*function)(const T *, s32, const T *, s32, T *, s3
     });
 }
 
-#define CHECK_IN_PLACE(type)                                        \
-    checkInPlace(axoiMinEvery_##type##_C1IR, C1, std::less<>());    \
-    checkInPlace(axoiMinEvery_##type##_C3IR, C3, std::less<>());    \
-    checkInPlace(axoiMinEvery_##type##_C4IR, C4, std::less<>());    \
-    checkInPlace(axoiMinEvery_##type##_AC4IR, AC4, std::less<>());  \
-    checkInPlace(axoiMaxEvery_##type##_C1IR, C1, std::greater<>()); \
-    checkInPlace(axoiMaxEvery_##type##_C3IR, C3, std::greater<>()); \
-    checkInPlace(axoiMaxEvery_##type##_C4IR, C4, std::greater<>()); \
-    checkInPlace(axoiMaxEvery_##type##_AC4IR, AC4, std::greater<>())
-
 } // namespace
 
 TEST(Every, keepsTheBetterElement)
 {
-    CHECK_IN_PLACE(8u);
-    CHECK_IN_PLACE(16u);
-    CHECK_IN_PLACE(16s);
-    CHECK_IN_PLACE(32f);
+#define CHECK(type, layout, ...)                                             \
+    checkInPlace(axoiMinEvery_##type##_##layout##IR, layout, std::less<>()); \
+    checkInPlace(axoiMaxEvery_##type##_##layout##IR, layout, std::greater<>());
+    EACH_LAYOUT(CHECK, 8u);
+    EACH_LAYOUT(CHECK, 16u);
+    EACH_LAYOUT(CHECK, 16s);
+    EACH_LAYOUT(CHECK, 32f);
+#undef CHECK
     checkThreeImages(axoiMinEvery_8u_C1R, std::less<>());
     checkThreeImages(axoiMinEvery_16u_C1R, std::less<>());
     checkThreeImages(axoiMinEvery_32f_C1R, std::less<>());

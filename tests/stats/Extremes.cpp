@@ -3,6 +3,7 @@
 #include <cmath>
 #include <limits>
 
+#include "support/forms.h"
 #include "support/image.h"
 
 using namespace test;
@@ -87,23 +88,18 @@ void check(Layout l, One<T> least, One<T> most, Both<T> both, Placed<T> placedLe
     test({{600, 70}, 3}); // more than is searched at once
     test({{9000, 4}});
 }
-#define CHECK_EXTREMES(form, layout)                                                                 \
-    check(layout, axoiMin_##form##R, axoiMax_##form##R, axoiMinMax_##form##R, axoiMinIndx_##form##R, \
-          axoiMaxIndx_##form##R)
-#define CHECK_ALL_EXTREMES(type)   \
-    CHECK_EXTREMES(type##_C1, C1); \
-    CHECK_EXTREMES(type##_C3, C3); \
-    CHECK_EXTREMES(type##_C4, C4); \
-    CHECK_EXTREMES(type##_AC4, AC4)
-
 } // namespace
 
 TEST(Extremes, ofEachChannelAndTheirFirstPlaces)
 {
-    CHECK_ALL_EXTREMES(8u);
-    CHECK_ALL_EXTREMES(16u);
-    CHECK_ALL_EXTREMES(16s);
-    CHECK_ALL_EXTREMES(32f);
+#define CHECK(type, layout, ...)                                                                               \
+    check(layout, axoiMin_##type##_##layout##R, axoiMax_##type##_##layout##R, axoiMinMax_##type##_##layout##R, \
+          axoiMinIndx_##type##_##layout##R, axoiMaxIndx_##type##_##layout##R);
+    EACH_LAYOUT(CHECK, 8u);
+    EACH_LAYOUT(CHECK, 16u);
+    EACH_LAYOUT(CHECK, 16s);
+    EACH_LAYOUT(CHECK, 32f);
+#undef CHECK
 }
 
 // Zeros and rows from the last one up are all fine.
