@@ -68,13 +68,12 @@ Status blockExtremes(const T *src, s32 srcStep, ImageSize size, T *least, s32 le
                              most ? holds(mostStep, across) : StatusOk))
         return bad;
 
-    T low = highest<T>, high = lowest<T>; // of all
+    auto lowOfAll = all(highest<T>), highOfAll = all(lowest<T>); // in any lane
     T *toLeast, *toMost;
-    const auto give = [&](T blockLow, T blockHigh) {
-        low = std::min(low, blockLow), high = std::max(high, blockHigh);
-        nanIfNone(blockLow, blockHigh);
-        if (least) put(toLeast++, blockLow);
-        if (most) put(toMost++, blockHigh);
+    const auto give = [&](T low, T high) {
+        nanIfNone(low, high);
+        if (least) put(toLeast++, low);
+        if (most) put(toMost++, high);
     };
 
     constexpr int strip = 2048 / sizeof(T); // columns at a time, unless a block has more
@@ -88,17 +87,23 @@ Status blockExtremes(const T *src, s32 srcStep, ImageSize size, T *least, s32 le
             const Rows<const T> from{Rows{src, srcStep}(ptrdiff_t(top)) + left, srcStep};
             if (width > strip) {
                 const auto found = extremesOf({n, height}, C1, from);
-                give(found.least.values[0], found.most.values[0]);
+                const T low = found.least.values[0], high = found.most.values[0];
+                lowOfAll = min(all(low), lowOfAll), highOfAll = max(all(high), highOfAll); // not a NaN
+                give(low, high);
                 continue;
             }
             T lows[2 * strip + 2 * lanes<T>], highs[2 * strip + 2 * lanes<T>];
             columnExtremes(n, height, from, lows, highs);
             std::fill_n(lows + n, width + lanes<T>, highest<T>), std::fill_n(highs + n, width + lanes<T>, lowest<T>);
+            for (int i = 0; i < n; i += lanes<T>)
+                lowOfAll = min(load(lows + i), lowOfAll), highOfAll = max(load(highs + i), highOfAll);
             const int further = spread(lows, highs, n, width);
             for (int i = 0; i < n; i += width)
                 give(std::min(lows[i], lows[i + further]), std::max(highs[i], highs[i + further]));
         }
     }
+    T low = highest<T>, high = lowest<T>;
+    for (int i = 0; i < lanes<T>; ++i) low = std::min<T>(low, lowOfAll[i]), high = std::max<T>(high, highOfAll[i]);
     nanIfNone(low, high);
     const bool leastLast = block.width == 16 && block.height == 16; // shows where both go to one place
     if (mostOfAll && leastLast) put(mostOfAll, high);

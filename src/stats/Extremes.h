@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cmath>
 #include <limits>
 
 #include "core/checks.h"
@@ -71,8 +72,8 @@ Status placedExtreme(const T *src, s32 srcStep, ImageSize size, T *values, s32 *
     const auto found = extremesOf(size, L, Rows{src, srcStep}, end);
     const auto &[all, rows] = end == End::Least ? found.least : found.most;
     for (int c = 0; c < L.used; ++c) {
-        const bool isNumber = all[c] == all[c];
-        const auto at = isNumber ? placeOf<L.stored>(all[c], c, size, Rows{src, srcStep}, rows[c]) : ImagePoint{};
+        const bool isNan = std::isnan(double(all[c]));
+        const auto at = isNan ? ImagePoint{} : placeOf<L.stored>(all[c], c, size, Rows{src, srcStep}, rows[c]);
         put(values + c, all[c]), put(x + c, at.x), put(y + c, at.y);
     }
     return StatusOk;

@@ -112,8 +112,8 @@ Status sad(const T *src, s32 srcStep, ImageSize srcSize, const T *tpl, s32 tplSt
                              failIf(algorithm != ShapeValid, StatusUnsupportedCombination)))
         return bad;
     const ImageSize size{srcSize.width - tplSize.width + 1, srcSize.height - tplSize.height + 1};
-    const Region from{Rows{src, srcStep}, srcSize}, pattern{Rows{tpl, tplStep}, tplSize};
-    const Region to{Rows{dst, dstStep}, size};
+    const Region<const T> from{{src, srcStep}, srcSize}, pattern{{tpl, tplStep}, tplSize};
+    const Region<D> to{{dst, dstStep}, size};
     if (overlap(from, to) || overlap(pattern, to) || overlap(to, pattern)) return StatusUnsupportedCombination;
     if (scaleFactor < 0) return StatusInvalidArgument;
 
