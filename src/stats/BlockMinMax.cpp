@@ -17,12 +17,15 @@ template <class T>
         Vec<T> low[vectors], high[vectors];
         std::fill_n(low, vectors, all(highest<T>)), std::fill_n(high, vectors, all(lowest<T>));
         Rows<const T> from{src.first + x, src.step};
-        for (int y = 0; y < height; ++y, from.first = from(1))
+        for (int y = 0; y < height; ++y, from.first = from(1)) {
+            // Strips are too short for the processor to see where they go.
+            for (int i = 0; i < vectors; i += 2) _mm_prefetch((const char *)from.first + 512 + 32 * i, _MM_HINT_T0);
             for (int k = 0; k < vectors; ++k) {
                 auto v = load(from.first + k * lanes<T>);
                 asm("" : "+x"(v)); // g++ would read it again for the second use
                 low[k] = min(v, low[k]), high[k] = max(v, high[k]);
             }
+        }
         for (int k = 0; k < vectors; ++k)
             store(least + x + k * lanes<T>, low[k]), store(most + x + k * lanes<T>, high[k]);
     };
@@ -36,10 +39,10 @@ template <class T>
         return;
     }
     constexpr std::integral_constant<int, 1> one;
-    constexpr std::integral_constant<int, 2> two;
+    constexpr std::integral_constant<int, 4> four;
     int x = 0;
-    for (; x + 2 * lanes<T> <= width; x += 2 * lanes<T>) take(two, x);
-    if (x + lanes<T> <= width) take(one, x), x += lanes<T>;
+    for (; x + 4 * lanes<T> <= width; x += 4 * lanes<T>) take(four, x);
+    for (; x + lanes<T> <= width; x += lanes<T>) take(one, x);
     if (x < width) take(one, width - lanes<T>);
 }
 

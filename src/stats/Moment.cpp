@@ -30,6 +30,9 @@ Status momentInit(MomentState *state, AccuracyHint hint)
 constexpr int columns = 96;
 using Columns = double[4][columns];
 
+/// How many bytes ahead columns are fetched, since the processor doesn't see where they go.
+constexpr int ahead = 256;
+
 /// Rows that can be summed up at a time.
 template <class T>
 constexpr int mostRows = sizeof(T) == 1   ? 128
@@ -39,10 +42,12 @@ constexpr int mostRows = sizeof(T) == 1   ? 128
 /// Of n columns, a multiple of 16, which begin at column x of the result.
 [[gnu::noinline]] void sumColumns(int n, int rows, Rows<const float> src, Columns &to, int x)
 {
+    constexpr int line = 64 / sizeof(float);
     for (int i = 0; i < n; i += 8) {
         Vec<double> sums[4][2]{};
         for (int y = 0; y < rows; ++y) {
             const double weight = y;
+            if (i % line == 0) _mm_prefetch((const char *)(src(y) + i) + ahead, _MM_HINT_T0);
             for (int h = 0; h < 2; ++h) {
                 const auto v = toDouble(loadLanes<4>(src(y) + i + 4 * h));
                 sums[0][h] += v;
@@ -59,13 +64,16 @@ constexpr int mostRows = sizeof(T) == 1   ? 128
 template <class T>
 [[gnu::noinline]] void sumColumns(int n, int rows, Rows<const T> src, Columns &to, int x)
 {
+    constexpr int line = 64 / sizeof(T);
     for (int i = 0; i < n; i += 16) {
         Vec<u32> sums[4][2]{};
-        for (int y = rows; y-- > 0;)
+        for (int y = rows; y-- > 0;) {
+            if (i % line == 0) _mm_prefetch((const char *)(src(y) + i) + ahead, _MM_HINT_T0);
             for (int h = 0; h < 2; ++h) {
                 sums[0][h] += loadAs<u32>(src(y) + i + 8 * h);
                 for (int q = 1; q < 4; ++q) sums[q][h] += sums[q - 1][h];
             }
+        }
         for (int k = 0; k < 4; ++k) {
             const auto sum = [&](int q) {
                 return toDouble(std::bit_cast<std::array<Quad<u32>, 2>>(sums[q][k / 2])[k % 2]);
