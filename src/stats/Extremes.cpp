@@ -77,7 +77,7 @@ template <class T>
 Extremes<T> extremesOf(ImageSize size, Layout layout, Rows<const T> src, End wanted)
 {
     Extremes<T> extremes{};
-    auto &[least, most] = extremes;
+    auto &least = extremes.least, &most = extremes.most;
     std::fill_n(least.values, 4, highest<T>), std::fill_n(most.values, 4, lowest<T>);
     Lanes<T> lanes;
     std::fill_n(lanes.least, vectors, all(highest<T>)), std::fill_n(lanes.most, vectors, all(lowest<T>));

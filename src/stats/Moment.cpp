@@ -88,15 +88,18 @@ template <class T>
     }
 }
 
-/// Adds n columns, times their number to the powers 0 to 3, to the moments of C channels.
+/// Adds n columns, times their pixel's number to the powers 0 to 3, to the moments of C channels.
 template <int C>
-void addColumns(int n, const Columns &from, double firstX, Moments *to)
+void addColumns(int n, const Columns &from, s64 firstPixel, Moments *to)
 {
-    constexpr int tile = C == 3 ? 12 : 4;
+    constexpr int pixels = C == 4 ? 1 : 4, tile = pixels * C;
     for (int first = 0; first < tile; first += 4) {
         Vec<double> sums[4][4]{}, x;
-        for (int j = 0; j < 4; ++j) x[j] = firstX + (first + j) / C;
-        for (int i = first; i < n; i += tile, x += double(tile / C)) {
+        for (int j = 0; j < 4; ++j) {
+            const s64 pixel = firstPixel + (first + j) / C;
+            x[j] = double(pixel);
+        }
+        for (int i = first; i < n; i += tile, x += double(pixels)) {
             const auto column = [&](int q) { return load(from[q] + i); };
             const auto x2 = x * x, x3 = x2 * x;
             const auto a = column(0), b = column(1), c = column(2);
@@ -141,7 +144,7 @@ Status moments(const T *src, s32 srcStep, ImageSize size, MomentState *state)
                     std::memcpy(rest[r], from(r) + whole, std::size_t(k - whole) * sizeof(T));
                 sumColumns(16, rows, Rows<const T>{rest[0], sizeof rest[0]}, sums, whole);
             }
-            addColumns<L.stored>(k, sums, double(i / L.stored), strip);
+            addColumns<L.stored>(k, sums, i / L.stored, strip);
         }
         for (int c = 0; c < L.used; ++c)
             for (int q = 0; q < 4; ++q)
