@@ -29,8 +29,8 @@ template <class T>
 struct Lanes {
     Vec<T> least[vectors], most[vectors];
 
-    /// The last tile of a row overlaps the one before it.
-    [[gnu::noinline]] void add(Area elements, Rows<const T> src)
+    /// Whether these rows hold better ones. The last tile of a row overlaps the one before it.
+    [[gnu::noinline]] bool add(Area elements, Rows<const T> src)
     {
         if (src.step == elements.width * ptrdiff_t{sizeof(T)}) elements = {elements.width * elements.height, 1};
         Lanes found = *this; // a copy, which stays in registers
@@ -51,7 +51,11 @@ struct Lanes {
             for (ptrdiff_t i = 0; i < end; i += tile<T>) take(p + i);
             take(p + end);
         }
+        Vec<u8> changed{};
+        for (int k = 0; k < vectors; ++k)
+            changed |= (Vec<u8>)(found.least[k] != least[k]) | (Vec<u8>)(found.most[k] != most[k]);
         *this = found;
+        return _mm256_movemask_epi8((__m256i)changed);
     }
 };
 
@@ -92,9 +96,8 @@ Extremes<T> extremesOf(ImageSize size, Layout layout, Rows<const T> src, End wan
     const Area all = elements(size, layout);
     const s64 part = std::max<s64>(1, 16384 / sizeof(T) / all.width); // stays in the nearest cache
     for (s64 y = 0; y < size.height && !atEnds(); y += part) {
-        const auto before = lanes;
-        lanes.add({all.width, ptrdiff_t(std::min(part, size.height - y))}, {src(ptrdiff_t(y)), src.step});
-        if (!std::memcmp(&before, &lanes, sizeof lanes)) continue;
+        const Area rows(all.width, ptrdiff_t(std::min(part, size.height - y)));
+        if (!lanes.add(rows, {src(ptrdiff_t(y)), src.step})) continue;
         update(least, lanes.least, layout.stored, s32(y), [](T a, T b) { return a < b; });
         update(most, lanes.most, layout.stored, s32(y), [](T a, T b) { return a > b; });
     }
