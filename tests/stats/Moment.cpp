@@ -84,8 +84,8 @@ void check(Function<T> function, Layout l)
                     const double rounding = std::is_integral_v<T> && sum < 0x1p53 ? 0 : 1e-14;
                     EXPECT_NEAR(state.spatial(m, n, c), sum, magnitude * rounding)
                         << m << ", " << n << " of " << shape.size.width << "x" << shape.size.height;
-                    const auto [moved, scale] = moment(src, m, n, c, -20, 7);
-                    EXPECT_NEAR(state.spatial(m, n, c, {-20, 7}), moved, (scale + magnitude) * 1e-10);
+                    const double moved = moment(src, m, n, c, -20, 7).first, terms = moment(src, m, n, c, 20, 7).second;
+                    EXPECT_NEAR(state.spatial(m, n, c, {-20, 7}), moved, terms * 1e-13);
                 }
         double value = 0;
         EXPECT_EQ(axoiGetSpatialMoment_64f(state.get(), 0, 0, l.used, {}, &value), StatusBadChannel);
