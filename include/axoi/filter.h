@@ -33,6 +33,112 @@ Status axoiFilterBoxBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t 
    Does not work in place. */
 Status axoiFilterBox_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor);
 
+/* ---- Differences, by fixed masks ---- */
+
+/* All of these take an image that goes on beyond the region as `border` says: BorderReplicate, BorderMirror or BorderConstant. Each name
+   ending in GetBufferSize gives the bytes that pBuffer must have in its filters. They work in place but from 8u to 16s. */
+
+/* The differences of the rows above and below, and of the columns left and right, each summed with equal weights: below minus above, left
+   minus right. */
+Status axoiFilterPrewittHorizBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterPrewittHorizBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterPrewittHorizBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterPrewittHorizBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterPrewittVertBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterPrewittVertBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterPrewittVertBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterPrewittVertBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+
+/* The pixel minus its upper left neighbour (Down), or its upper right one (Up). */
+Status axoiFilterRobertsDownBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterRobertsDownBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterRobertsDownBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterRobertsDownBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterRobertsUpBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterRobertsUpBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterRobertsUpBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterRobertsUpBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+
+/* As Prewitt, with weights 3, 10, 3: below minus above, right minus left. */
+Status axoiFilterScharrHorizMaskBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterScharrHorizMaskBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterScharrHorizMaskBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterScharrHorizMaskBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterScharrVertMaskBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterScharrVertMaskBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterScharrVertMaskBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterScharrVertMaskBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+
+/* As Prewitt, with weights 1, 2, 1, or in a 5x5 mask 1, 4, 6, 4, 1: below minus above (Horiz), left minus right (Vert) and right minus left
+   (NegVert); and second differences of rows (HorizSecond) and columns (VertSecond). */
+Status axoiFilterSobelHorizBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterSobelHorizBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelHorizBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelHorizBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelHorizSecondBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterSobelHorizSecondBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelHorizSecondBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelNegVertBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterSobelNegVertBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelNegVertBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelVertBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterSobelVertBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelVertBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelVertBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelVertSecondBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterSobelVertSecondBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterSobelVertSecondBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+
+/* ---- Details, by fixed masks ---- */
+
+/* These take BorderReplicate and BorderConstant; pBorderValue has a value for each channel but alpha. An AC4 image has 4 channels in
+   GetBufferSize. They don't work in place. */
+
+/* 8 times the pixel minus its 8 neighbours, or in a 5x5 mask 24 times the pixel minus its 24 neighbours. */
+Status axoiFilterHipassBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterHipassBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterHipassBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+
+/* 8 times the pixel minus its 8 neighbours, or a 5x5 mask that weights near and far neighbours. */
+Status axoiFilterLaplaceBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterLaplaceBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterLaplaceBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+
+/* 16 times the pixel minus its 8 neighbours, by 8, halves to even. */
+Status axoiFilterSharpenBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterSharpenBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterSharpenBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+
 #ifdef __cplusplus
 }
 #endif

@@ -159,6 +159,13 @@ enum {
     BorderAllInMemory = 0xF0 /* also valid without a kind */
 };
 
+/* The masks of filters that know only some. */
+typedef int32_t MaskShape;
+enum {
+    MaskShape3x3 = 33,
+    MaskShape5x5 = 55
+};
+
 /* How axoiCopyManaged uses the caches. */
 enum {
     CopyNonTemporalStore = 1, /* writes past them, for a destination that nobody reads soon */

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "filter/Bordered.h"
+#include "filter/FixedMask.h"
+#include "filter/Taps.h"
+
+/// What the filters of Prewitt, Scharr, Sobel and Roberts share: differences of neighbours in one channel.
+namespace own {
+
+/// A mask that is the product of weights down its columns and weights along its rows.
+template <int Radius, auto Down, auto Along>
+struct Product {
+    static constexpr Reach reach{Radius, Radius, Radius, Radius};
+    static constexpr int terms = 1;
+    static void column(auto s, auto t) { t(0, Down(s)); }
+    static auto row(auto t, auto)
+    {
+        return Along([&](int x) { return t(0, x); });
+    }
+};
+
+template <class Mask3, class Mask5 = NoMask, class T, class R>
+Status derivative(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize size, MaskShape mask, BorderMode border,
+                  T borderValue, u8 *buffer)
+{
+    const bool aligned = srcStep % s32{sizeof(T)} == 0 && dstStep % s32{sizeof(R)} == 0;
+    if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), failIf(!aligned, StatusStepAlignment),
+                             knownMask(mask, !std::is_same_v<Mask5, NoMask>), knownBorder(border)))
+        return bad;
+    const bool inPlace = (const void *)src == dst;
+    filterFixed<C1, Mask3, Mask5, T>(mask, {src, srcStep, size, border, &borderValue, inPlace ? buffer : nullptr},
+                                     Rows{dst, dstStep});
+    return StatusOk;
+}
+
+constexpr Status derivativeTypes(ElementType src, ElementType dst, s32 channels)
+{
+    const bool known = dst == ElementType16s ? src == ElementType8u || src == ElementType16s
+                                             : dst == ElementType32f && src == ElementType32f;
+    return firstOf(failIf(!known, StatusBadElementType), failIf(channels != 1, StatusBadChannelCount));
+}
+
+/// The bytes of the work buffer, or why there are none.
+inline Status derivativeBufferSize(ImageSize size, MaskShape mask, ElementType src, ElementType dst, s32 channels,
+                                   s32 *bytes)
+{
+    if (Status bad = firstOf(notNull(bytes), notEmpty(size), knownMask(mask), derivativeTypes(src, dst, channels)))
+        return bad;
+    const int rows = mask == MaskShape3x3 ? 3 : 5;
+    return giveSize(src == ElementType8u ? 32 : 4 * roundedUp<16>(size.width) * rows + 32, bytes);
+}
+
+/// For the filters that have no 5x5 mask: this is seen first.
+inline Status derivativeBufferSize3(ImageSize size, MaskShape mask, ElementType src, ElementType dst, s32 channels,
+                                    s32 *bytes)
+{
+    if (mask != MaskShape3x3) return StatusBadMask;
+    return derivativeBufferSize(size, mask, src, dst, channels, bytes);
+}
+
+} // namespace own

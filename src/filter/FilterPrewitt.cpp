@@ -1,0 +1,22 @@
+#include "axoi/filter.h"
+#include "core/export.h"
+#include "filter/Derivative.h"
+
+namespace {
+
+using namespace own;
+
+using Horiz = Product<1, rise3, sum3>;
+using Vert = Product<1, sum3, fall3>;
+
+} // namespace
+
+AXOI_EXPORT(axoiFilterPrewittHorizBorderGetBufferSize, derivativeBufferSize3)
+AXOI_EXPORT(axoiFilterPrewittHorizBorder_8u16s_C1R, derivative<Horiz>)
+AXOI_EXPORT(axoiFilterPrewittHorizBorder_16s_C1R, derivative<Horiz>)
+AXOI_EXPORT(axoiFilterPrewittHorizBorder_32f_C1R, derivative<Horiz>)
+
+AXOI_EXPORT(axoiFilterPrewittVertBorderGetBufferSize, derivativeBufferSize3)
+AXOI_EXPORT(axoiFilterPrewittVertBorder_8u16s_C1R, derivative<Vert>)
+AXOI_EXPORT(axoiFilterPrewittVertBorder_16s_C1R, derivative<Vert>)
+AXOI_EXPORT(axoiFilterPrewittVertBorder_32f_C1R, derivative<Vert>)

@@ -1,0 +1,78 @@
+#pragma once
+
+#include "filter/Bordered.h"
+#include "filter/FixedMask.h"
+#include "filter/Taps.h"
+
+/// What the filters that bring out details share: Laplace, Sharpen and Hipass.
+namespace own {
+
+/// `Centre` times the pixel, minus the sum of the whole square around it.
+template <int Radius, int Centre>
+struct Centred {
+    static constexpr Reach reach{Radius, Radius, Radius, Radius};
+    static constexpr int terms = 1;
+    static void column(auto s, auto t)
+    {
+        auto sum = s(-Radius);
+        for (int j = 1 - Radius; j <= Radius; ++j) sum += s(j);
+        t(0, sum);
+    }
+    static auto row(auto t, auto s)
+    {
+        auto rest = s() * Centre;
+        for (int x = -Radius; x <= Radius; ++x) rest -= t(0, x);
+        return rest;
+    }
+};
+using Laplace3 = Centred<1, 9>;
+
+template <Layout L, class Mask3, class Mask5 = NoMask, class T, class Value>
+Status sharpness(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, MaskShape mask, BorderMode border,
+                 Value borderValue, u8 *buffer)
+{
+    if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), knownMask(mask, !std::is_same_v<Mask5, NoMask>),
+                             knownBorder(border), failIf((border & 15) == BorderMirror, StatusBadBorder)))
+        return bad;
+    T constant[L.stored]{};
+    if constexpr (std::is_pointer_v<Value>) {
+        if ((border & 15) == BorderConstant && (border & BorderAllInMemory) != BorderAllInMemory) {
+            if (Status bad = notNull(borderValue)) return bad;
+            std::memcpy(constant, borderValue, L.used * sizeof(T));
+        }
+    } else {
+        constant[0] = borderValue;
+    }
+    filterFixed<L, Mask3, Mask5, T>(mask, {src, srcStep, size, border, constant}, Rows{dst, dstStep});
+    return StatusOk;
+}
+
+constexpr Status knownChannels(s32 channels)
+{
+    return failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount);
+}
+
+/// The bytes of the work buffer, which has `rows` rows of sums that are `wider` than the region.
+inline Status sharpnessBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 channels, int rows, int wider,
+                                  s32 *bytes)
+{
+    const s64 m = mask / 11, width = size.width, height = size.height;
+    const int element = type == ElementType32f ? 4 : type == ElementType16s ? 2 : 1, sum = element == 1 ? 2 : 4;
+    const s64 pixels = width <= m || height <= m ? (width + m - 1) * (height + m - 1)
+                                                 : (std::max(width, height) + m - 1) * (m == 3 ? 3 : 6);
+    return giveSize(roundedUp<32>(pixels * element * channels) +
+                        rows * roundedUp<32>((width + wider) * channels * sum) + 32,
+                    bytes);
+}
+inline Status laplaceBufferSize(ImageSize size, MaskShape mask, ElementType src, ElementType dst, s32 channels,
+                                s32 *bytes)
+{
+    const bool known = src == dst && (src == ElementType8u || src == ElementType16s || src == ElementType32f);
+    if (Status bad = firstOf(notNull(bytes), notEmpty(size), knownMask(mask), failIf(!known, StatusBadElementType),
+                             knownChannels(channels)))
+        return bad;
+    if (mask == MaskShape3x3) return sharpnessBufferSize(size, mask, dst, channels, 1, 2, bytes);
+    return sharpnessBufferSize(size, mask, dst, channels, 12, 0, bytes);
+}
+
+} // namespace own
