@@ -120,7 +120,7 @@ template <class M, class W, int Channels, class T, class F>
 void inPieces(const MaskSource &source, const F &row)
 {
     static_assert(std::max({M::reach.left, M::reach.right, M::reach.above, M::reach.below}) <= mostBeside);
-    const MaskKernel kernel = [](const void *row, const MaskPiece &p) {
+    const MaskKernel kernel = [](const void *row, const MaskPiece &p) __attribute__((flatten)) {
         constexpr int C = Channels, v = lanes<W>, pad = mostBeside * 4, shortest = 32;
         constexpr ptrdiff_t distance = mostOfPiece + 2 * pad + v;
         const ptrdiff_t n = p.place.n;
