@@ -19,20 +19,6 @@ struct Product {
     }
 };
 
-template <class Mask3, class Mask5 = NoMask, class T, class R>
-Status derivative(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize size, MaskShape mask, BorderMode border,
-                  T borderValue, u8 *buffer)
-{
-    const bool aligned = srcStep % s32{sizeof(T)} == 0 && dstStep % s32{sizeof(R)} == 0;
-    if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), failIf(!aligned, StatusStepAlignment),
-                             knownMask(mask, !std::is_same_v<Mask5, NoMask>), knownBorder(border)))
-        return bad;
-    const bool inPlace = (const void *)src == dst;
-    filterFixed<C1, Mask3, Mask5, T>(mask, {src, srcStep, size, border, &borderValue, inPlace ? buffer : nullptr},
-                                     Rows{dst, dstStep});
-    return StatusOk;
-}
-
 constexpr Status derivativeTypes(ElementType src, ElementType dst, s32 channels)
 {
     const bool known = dst == ElementType16s ? src == ElementType8u || src == ElementType16s
@@ -56,6 +42,26 @@ inline Status derivativeBufferSize3(ImageSize size, MaskShape mask, ElementType 
 {
     if (mask != MaskShape3x3) return StatusBadMask;
     return derivativeBufferSize(size, mask, src, dst, channels, bytes);
+}
+
+/// Filters one channel. In place it needs the buffer, so it refuses what Query does.
+template <class Mask3, class Mask5 = NoMask, auto Query = derivativeBufferSize, class T, class R>
+Status derivative(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize size, MaskShape mask, BorderMode border,
+                  T borderValue, u8 *buffer)
+{
+    const bool aligned = srcStep % s32{sizeof(T)} == 0 && dstStep % s32{sizeof(R)} == 0;
+    if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), failIf(!aligned, StatusStepAlignment),
+                             knownMask(mask, !std::is_same_v<Mask5, NoMask>), knownBorder(border)))
+        return bad;
+    const bool inPlace = std::is_same_v<T, R> && (const void *)src == dst;
+    if (inPlace) {
+        const ElementType type = sizeof(T) == 2 ? ElementType16s : ElementType32f;
+        s32 bytes;
+        if (Status bad = Query(size, mask, type, type, 1, &bytes)) return bad;
+    }
+    filterFixed<C1, Mask3, Mask5, T>(mask, {src, srcStep, size, border, &borderValue, inPlace ? buffer : nullptr},
+                                     Rows{dst, dstStep});
+    return StatusOk;
 }
 
 } // namespace own

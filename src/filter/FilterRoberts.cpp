@@ -29,11 +29,11 @@ Status getBufferSize(ImageSize size, MaskShape mask, ElementType src, ElementTyp
 } // namespace
 
 AXOI_EXPORT(axoiFilterRobertsDownBorderGetBufferSize, getBufferSize)
-AXOI_EXPORT(axoiFilterRobertsDownBorder_8u16s_C1R, derivative<Down>)
-AXOI_EXPORT(axoiFilterRobertsDownBorder_16s_C1R, derivative<Down>)
-AXOI_EXPORT(axoiFilterRobertsDownBorder_32f_C1R, derivative<Down>)
+AXOI_EXPORT(axoiFilterRobertsDownBorder_8u16s_C1R, derivative<Down, NoMask, getBufferSize>)
+AXOI_EXPORT(axoiFilterRobertsDownBorder_16s_C1R, derivative<Down, NoMask, getBufferSize>)
+AXOI_EXPORT(axoiFilterRobertsDownBorder_32f_C1R, derivative<Down, NoMask, getBufferSize>)
 
 AXOI_EXPORT(axoiFilterRobertsUpBorderGetBufferSize, getBufferSize)
-AXOI_EXPORT(axoiFilterRobertsUpBorder_8u16s_C1R, derivative<Up>)
-AXOI_EXPORT(axoiFilterRobertsUpBorder_16s_C1R, derivative<Up>)
-AXOI_EXPORT(axoiFilterRobertsUpBorder_32f_C1R, derivative<Up>)
+AXOI_EXPORT(axoiFilterRobertsUpBorder_8u16s_C1R, derivative<Up, NoMask, getBufferSize>)
+AXOI_EXPORT(axoiFilterRobertsUpBorder_16s_C1R, derivative<Up, NoMask, getBufferSize>)
+AXOI_EXPORT(axoiFilterRobertsUpBorder_32f_C1R, derivative<Up, NoMask, getBufferSize>)

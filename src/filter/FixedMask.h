@@ -120,7 +120,8 @@ template <class M, class W, int Channels, class T, class F>
 void inPieces(const MaskSource &source, const F &row)
 {
     static_assert(std::max({M::reach.left, M::reach.right, M::reach.above, M::reach.below}) <= mostBeside);
-    const MaskKernel kernel = [](const void *row, const MaskPiece &p) __attribute__((flatten)) {
+    const MaskKernel kernel = [](const void *row, const MaskPiece &p) __attribute__((flatten))
+    {
         constexpr int C = Channels, v = lanes<W>, pad = mostBeside * 4, shortest = 32;
         constexpr ptrdiff_t distance = mostOfPiece + 2 * pad + v;
         const ptrdiff_t n = p.place.n;
@@ -140,6 +141,7 @@ void inPieces(const MaskSource &source, const F &row)
             column([&](int j) { return rows[j] + x; },
                    [&](int i, Vec<W> term) { store(terms(i) + x - before * C, term); });
         };
+#pragma GCC unroll 2
         for (ptrdiff_t x = 0; x < last; x += v) compute(x);
         compute(last);
 
@@ -185,6 +187,7 @@ void filterFixed(const MaskSource &source, Rows<R> dst)
             else store(to + x, result);
         };
         const ptrdiff_t last = std::max<ptrdiff_t>(n - tile, 0);
+#pragma GCC unroll 2
         for (ptrdiff_t x = 0; x < last; x += tile) compute(x);
         compute(last);
         if (stream) streamCopy(part, final, n * ptrdiff_t{sizeof(R)});

@@ -1,5 +1,6 @@
 #include <axoi/filter.h>
 
+#include "support/forms.h"
 #include "support/masks.h"
 
 using namespace test;
@@ -8,8 +9,13 @@ TEST(FilterHipass, subtractsAllNeighbours)
 {
     Mask mask3{std::vector<int>(9, -1)}, mask5{std::vector<int>(25, -1)};
     mask3.weights[4] = 8, mask5.weights[12] = 24;
-    AXOI_SHARPNESS(testSharpness, axoiFilterHipassBorder, axoiFilterHipassBorderGetBufferSize, mask3);
-    AXOI_SHARPNESS(testSharpness, axoiFilterHipassBorder, axoiFilterHipassBorderGetBufferSize, mask5);
+#define CHECK(type, layout, ...)                                                                            \
+    testSharpness<layout>(axoiFilterHipassBorder_##type##_##layout##R, axoiFilterHipassBorderGetBufferSize, \
+                          {__VA_ARGS__});
+    EACH_LAYOUT(CHECK, 8u, mask3, mask5);
+    EACH_LAYOUT(CHECK, 16s, mask3, mask5);
+    EACH_LAYOUT(CHECK, 32f, mask3, mask5);
+#undef CHECK
 }
 
 TEST(FilterHipass, sizesTheBufferOrSaysWhyNot)

@@ -1,6 +1,7 @@
 #include <axoi/filter.h>
 
 #include "axocore.h"
+#include "support/forms.h"
 #include "support/masks.h"
 
 using namespace test;
@@ -9,8 +10,13 @@ TEST(FilterLaplace, weightsNeighboursByItsMasks)
 {
     const Mask mask3{{-1, -1, -1, -1, 8, -1, -1, -1, -1}},
         mask5{{-1, -3, -4, -3, -1, -3, 0, 6, 0, -3, -4, 6, 20, 6, -4, -3, 0, 6, 0, -3, -1, -3, -4, -3, -1}};
-    AXOI_SHARPNESS(testSharpness, axoiFilterLaplaceBorder, axoiFilterLaplaceBorderGetBufferSize, mask3);
-    AXOI_SHARPNESS(testSharpness, axoiFilterLaplaceBorder, axoiFilterLaplaceBorderGetBufferSize, mask5);
+#define CHECK(type, layout, ...)                                                                              \
+    testSharpness<layout>(axoiFilterLaplaceBorder_##type##_##layout##R, axoiFilterLaplaceBorderGetBufferSize, \
+                          {__VA_ARGS__});
+    EACH_LAYOUT(CHECK, 8u, mask3, mask5);
+    EACH_LAYOUT(CHECK, 16s, mask3, mask5);
+    EACH_LAYOUT(CHECK, 32f, mask3, mask5);
+#undef CHECK
 }
 
 // An image beyond the caches is written past them.

@@ -16,6 +16,8 @@ TEST(FilterRoberts, takesDiagonalDifferences)
     testDerivative(axoiFilterRobertsUpBorder_32f_C1R, axoiFilterRobertsUpBorderGetBufferSize, up);
 }
 
+TEST(FilterRoberts, refusesBadArgumentsInOrder) { refusesBadArguments(axoiFilterRobertsUpBorder_16s_C1R, false); }
+
 TEST(FilterRoberts, sizesTheBufferOrSaysWhyNot)
 {
     const auto bufferSize = axoiFilterRobertsUpBorderGetBufferSize;

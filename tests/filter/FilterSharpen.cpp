@@ -1,5 +1,6 @@
 #include <axoi/filter.h>
 
+#include "support/forms.h"
 #include "support/masks.h"
 
 using namespace test;
@@ -7,7 +8,13 @@ using namespace test;
 TEST(FilterSharpen, addsTheDifferenceToTheNeighbours)
 {
     const Mask mask{{-1, -1, -1, -1, 16, -1, -1, -1, -1}, 8};
-    AXOI_SHARPNESS(testSharpness, axoiFilterSharpenBorder, axoiFilterSharpenBorderGetBufferSize, mask);
+#define CHECK(type, layout, ...)                                                                              \
+    testSharpness<layout>(axoiFilterSharpenBorder_##type##_##layout##R, axoiFilterSharpenBorderGetBufferSize, \
+                          {__VA_ARGS__});
+    EACH_LAYOUT(CHECK, 8u, mask);
+    EACH_LAYOUT(CHECK, 16s, mask);
+    EACH_LAYOUT(CHECK, 32f, mask);
+#undef CHECK
 }
 
 TEST(FilterSharpen, has3x3MasksOnly)

@@ -172,6 +172,9 @@ void refusesBadArguments(Derivative<T, R> function, bool with5x5)
     for (const auto &c : cases)
         EXPECT_EQ(function(c.src, c.srcStep, dst, c.dstStep, c.size, c.mask, c.border, 0, buffer), c.status);
     EXPECT_EQ(function(src, s, dst, d, {1, 1}, MaskShape3x3, BorderMirror, 0, nullptr), StatusNullPointer);
+    if constexpr (std::is_same_v<T, R>) { // no query grants the buffer that this takes
+        EXPECT_EQ(function(dst, d, dst, d, {0x30000000, 1}, MaskShape3x3, BorderMirror, 0, buffer), StatusSizeOverflow);
+    }
     EXPECT_FALSE(std::memcmp(dst, before, sizeof dst));
     EXPECT_EQ(function(src + 12, -s, dst, d, {1, 1}, MaskShape3x3, BorderAllInMemory, 0, buffer), StatusOk);
     EXPECT_EQ(dst[0], 0);
@@ -182,39 +185,25 @@ template <class T, class Value>
 using Sharpness = Status(const T *, s32, T *, s32, ImageSize, MaskShape, BorderMode, Value, u8 *);
 
 template <Layout L, class T, class Value>
-void testSharpness(Sharpness<T, Value> function, BufferSize bufferSize, const Mask &mask)
+void testSharpness(Sharpness<T, Value> function, BufferSize bufferSize, std::initializer_list<Mask> masks)
 {
     SCOPED_TRACE(testing::Message() << "type " << typeOf<T> << ", channels " << L.stored << "/" << L.used);
-    const auto valueOf = [](const T *constant) {
-        if constexpr (std::is_pointer_v<Value>) return constant;
-        else return *constant;
-    };
-    sweepMasks([&](ImageSize size, BorderMode border, bool) {
-        if ((border & 15) == BorderMirror) border += BorderReplicate - BorderMirror;
-        s32 bytes;
-        ASSERT_EQ(bufferSize(size, mask.shape(), typeOf<T>, typeOf<T>, L.stored, &bytes), StatusOk);
-        const Image<u8> memory(Shape{{bytes, 1}, 0, true});
-        const auto filter = [&](const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, BorderMode border,
-                                const T *constant) {
-            return function(src, srcStep, dst, dstStep, size, mask.shape(), border, valueOf(constant), memory.first);
-        };
-        checkMask<L, T, T>(mask, size, border, false, filter);
-    });
+    for (const Mask &mask : masks)
+        sweepMasks([&](ImageSize size, BorderMode border, bool) {
+            if ((border & 15) == BorderMirror) border += BorderReplicate - BorderMirror;
+            s32 bytes;
+            ASSERT_EQ(bufferSize(size, mask.shape(), typeOf<T>, typeOf<T>, L.stored, &bytes), StatusOk);
+            const Image<u8> memory(Shape{{bytes, 1}, 0, true});
+            const auto filter = [&](const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, BorderMode border,
+                                    const T *constant) {
+                const auto value = [=] {
+                    if constexpr (std::is_pointer_v<Value>) return constant;
+                    else return *constant;
+                }();
+                return function(src, srcStep, dst, dstStep, size, mask.shape(), border, value, memory.first);
+            };
+            checkMask<L, T, T>(mask, size, border, false, filter);
+        });
 }
-
-/// Calls test<L, T>(function) with all twelve filters of a name that ends in Border.
-#define AXOI_SHARPNESS(test, name, ...)             \
-    test<C1, u8>(name##_8u_C1R, ##__VA_ARGS__);     \
-    test<C3, u8>(name##_8u_C3R, ##__VA_ARGS__);     \
-    test<C4, u8>(name##_8u_C4R, ##__VA_ARGS__);     \
-    test<AC4, u8>(name##_8u_AC4R, ##__VA_ARGS__);   \
-    test<C1, s16>(name##_16s_C1R, ##__VA_ARGS__);   \
-    test<C3, s16>(name##_16s_C3R, ##__VA_ARGS__);   \
-    test<C4, s16>(name##_16s_C4R, ##__VA_ARGS__);   \
-    test<AC4, s16>(name##_16s_AC4R, ##__VA_ARGS__); \
-    test<C1, float>(name##_32f_C1R, ##__VA_ARGS__); \
-    test<C3, float>(name##_32f_C3R, ##__VA_ARGS__); \
-    test<C4, float>(name##_32f_C4R, ##__VA_ARGS__); \
-    test<AC4, float>(name##_32f_AC4R, ##__VA_ARGS__)
 
 } // namespace test
