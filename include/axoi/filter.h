@@ -35,11 +35,11 @@ Status axoiFilterBox_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, 
 
 /* ---- Differences, by fixed masks ---- */
 
-/* All of these take an image that goes on beyond the region as `border` says: BorderReplicate, BorderMirror or BorderConstant. Each name
-   ending in GetBufferSize gives the bytes that pBuffer must have in its filters. They work in place but from 8u to 16s. */
+/* Differences of neighbours in one channel; 16s results are saturated. `mask` is MaskShape3x3, for Sobel also MaskShape5x5, and `border` is
+   BorderReplicate, BorderMirror or BorderConstant. All but the filters from 8u to 16s work in place. Each GetBufferSize gives the bytes that
+   pBuffer must have in the filters of its name. */
 
-/* The differences of the rows above and below, and of the columns left and right, each summed with equal weights: below minus above, left
-   minus right. */
+/* The three pixels below minus those above (Horiz), and those on the left minus those on the right (Vert). */
 Status axoiFilterPrewittHorizBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
 Status axoiFilterPrewittHorizBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
 Status axoiFilterPrewittHorizBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
@@ -59,7 +59,7 @@ Status axoiFilterRobertsUpBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, i
 Status axoiFilterRobertsUpBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
 Status axoiFilterRobertsUpBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
 
-/* As Prewitt, with weights 3, 10, 3: below minus above, right minus left. */
+/* As Prewitt with weights 3, 10, 3, but the other way round across: those on the right minus those on the left. */
 Status axoiFilterScharrHorizMaskBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
 Status axoiFilterScharrHorizMaskBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
 Status axoiFilterScharrHorizMaskBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
@@ -69,8 +69,8 @@ Status axoiFilterScharrVertMaskBorder_16s_C1R(const int16_t *pSrc, int32_t srcSt
 Status axoiFilterScharrVertMaskBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
 Status axoiFilterScharrVertMaskBorder_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
 
-/* As Prewitt, with weights 1, 2, 1, or in a 5x5 mask 1, 4, 6, 4, 1: below minus above (Horiz), left minus right (Vert) and right minus left
-   (NegVert); and second differences of rows (HorizSecond) and columns (VertSecond). */
+/* As Prewitt with weights 1, 2, 1, or 1, 4, 6, 4, 1 in a 5x5 mask: below minus above (Horiz), left minus right (Vert), right minus left
+   (NegVert), and second differences down (HorizSecond) and across (VertSecond). */
 Status axoiFilterSobelHorizBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
 Status axoiFilterSobelHorizBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
 Status axoiFilterSobelHorizBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, float borderValue, uint8_t *pBuffer);
@@ -91,8 +91,9 @@ Status axoiFilterSobelVertSecondBorder_8u16s_C1R(const uint8_t *pSrc, int32_t sr
 
 /* ---- Details, by fixed masks ---- */
 
-/* These take BorderReplicate and BorderConstant; pBorderValue has a value for each channel but alpha. An AC4 image has 4 channels in
-   GetBufferSize. They don't work in place. */
+/* Pixels against their neighbours, in each channel; integers are saturated. `border` is BorderReplicate or BorderConstant. pBorderValue has a
+   value for each channel but alpha with BorderConstant, and may be null without. These filters don't work in place. Their GetBufferSize
+   counts 4 channels for AC4. */
 
 /* 8 times the pixel minus its 8 neighbours, or in a 5x5 mask 24 times the pixel minus its 24 neighbours. */
 Status axoiFilterHipassBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
@@ -109,7 +110,8 @@ Status axoiFilterHipassBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8
 Status axoiFilterHipassBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterHipassBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
 
-/* 8 times the pixel minus its 8 neighbours, or a 5x5 mask that weights near and far neighbours. */
+/* 8 times the pixel minus its 8 neighbours, or a 5x5 mask with these rows: -1 -3 -4 -3 -1, -3 0 6 0 -3, -4 6 20 6 -4, and the first two
+   again. */
 Status axoiFilterLaplaceBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
 Status axoiFilterLaplaceBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterLaplaceBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
@@ -124,7 +126,7 @@ Status axoiFilterLaplaceBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint
 Status axoiFilterLaplaceBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterLaplaceBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
 
-/* 16 times the pixel minus its 8 neighbours, by 8, halves to even. */
+/* 16 times the pixel minus its 8 neighbours, all divided by 8, halves to even. Only with MaskShape3x3. */
 Status axoiFilterSharpenBorderGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType srcType, ElementType dstType, int32_t numChannels, int32_t *pBufferSize);
 Status axoiFilterSharpenBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterSharpenBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, int16_t borderValue, uint8_t *pBuffer);

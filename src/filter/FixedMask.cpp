@@ -25,7 +25,6 @@ void coverByMask(const MaskSource &source, Reach reach, int channels, int elemen
         Pattern(constant, pixel).fill(constants, std::max<ptrdiff_t>(pixels, shortest) * pixel);
         piece.constant = constants;
     }
-
     for (int k = 0; k < mostBeside; ++k) {
         piece.left[k] = borderIndex(border, -1 - k - left, right - left) + left;
         piece.right[k] = borderIndex(border, width + k - left, right - left) + left - width;

@@ -52,8 +52,9 @@ struct Terms {
     W *operator()(int i) const { return first + i * distance; }
 };
 
-/// Covers the region with calls row(Terms<W> terms, const T *pixels, Place place), each for a piece of a row: `pixels`
-/// are the source's own. The terms, and how they are computed, are M's; they have type W.
+/// Covers the region with calls of row(Terms<W> terms, const T *pixels, Place place), each for a piece of a row:
+/// `pixels` are the source's own. The terms have type W, and are computed as M::column tells. So a pass can have
+/// several results, and `row` stores them where it likes.
 ///
 /// A piece has no more than mostOfPiece elements. None is narrower than 32 pixels unless the region is, and 32 bytes of
 /// its pixels can be read at any rate.
@@ -120,6 +121,7 @@ template <class M, class W, int Channels, class T, class F>
 void inPieces(const MaskSource &source, const F &row)
 {
     static_assert(std::max({M::reach.left, M::reach.right, M::reach.above, M::reach.below}) <= mostBeside);
+    // Left to itself, g++ doesn't inline all of a mask.
     const MaskKernel kernel = [](const void *row, const MaskPiece &p) __attribute__((flatten))
     {
         constexpr int C = Channels, v = lanes<W>, pad = mostBeside * 4, shortest = 32;
