@@ -2,6 +2,7 @@
 
 #include "arith/Constant.h"
 #include "arith/TwoImages.h"
+#include "core/memory.h"
 
 /// Arithmetic on arrays, for other families. The destination may be a source. Where a Status is returned, the checks
 /// are StatusNullPointer, then StatusBadSize for a length below 1.
@@ -39,6 +40,17 @@ inline Status ownSubSfs_16s(const s16 *a, const s16 *b, s16 *dst, s32 length, s3
 inline Status ownSubCSfs_16s(const s16 *src, s16 value, s16 *dst, s32 length, s32 scaleFactor)
 {
     return withConstant<Difference, C1>(src, 0, value, dst, 0, {length, 1}, scaleFactor);
+}
+
+/// dst = b - a, and dst = src - value, where 0 copies.
+inline Status ownSub_32f(const float *a, const float *b, float *dst, s32 length)
+{
+    return betweenImages<Difference, C1>(a, 0, b, 0, dst, 0, {length, 1});
+}
+inline Status ownSubC_32f(const float *src, float value, float *dst, s32 length)
+{
+    if (value == 0) return ownCopy_32s(src, dst, length);
+    return withConstant<Difference, C1>(src, 0, value, dst, 0, {length, 1});
 }
 
 /// dst = a b, real and imaginary part with two roundings each.

@@ -22,6 +22,16 @@ TEST(Arrays, workOnTheElementsTheyAreGiven)
     EXPECT_TRUE(difference[0] == -1 && difference[1] == 2);
     EXPECT_EQ(ownSubCSfs_16s(first, 6, difference, 2, -3), StatusOk);
     EXPECT_TRUE(difference[0] == -8 && difference[1] == 8);
+
+    const float one[] = {5, -0.f}, other[] = {3.5f, 2};
+    float rest[2];
+    EXPECT_EQ(ownSub_32f(one, other, rest, 2), StatusOk);
+    EXPECT_TRUE(rest[0] == -1.5f && rest[1] == 2);
+    EXPECT_EQ(ownSubC_32f(one, 6, rest, 2), StatusOk);
+    EXPECT_TRUE(rest[0] == -1 && rest[1] == -6);
+    EXPECT_EQ(ownSubC_32f(one, -0.f, rest, 2), StatusOk);
+    EXPECT_TRUE(rest[0] == 5 && std::signbit(rest[1]));
+    EXPECT_EQ(ownSubC_32f(one, 0, rest, 0), StatusBadSize);
 }
 
 TEST(Arrays, computeByDefinition)
