@@ -1,15 +1,25 @@
 #pragma once
 
+#include <limits>
+
 #include "core/types.h"
 
 namespace own {
 
-/// Up to a multiple of 64: specifications and buffers begin at one within the caller's memory.
-constexpr s64 roundedUp(s64 bytes) { return (bytes + 63) / 64 * 64; }
+/// Up to a multiple of 64, as specifications and buffers begin at one within the caller's memory, or of another step.
+constexpr s64 roundedUp(s64 n, s64 step = 64) { return (n + step - 1) / step * step; }
 template <class T>
 T *aligned(T *p)
 {
     return (T *)((std::uintptr_t(p) + 63) / 64 * 64);
+}
+
+/// A size query's answer, from a size in whatever type holds it.
+constexpr Status giveSize(auto bytes, s32 *result)
+{
+    if (bytes > std::numeric_limits<s32>::max()) return StatusSizeOverflow;
+    *result = s32(bytes);
+    return StatusOk;
 }
 
 /// Cuts a caller's buffer into pieces. Started at null it only counts, so a size query can run the same cuts:

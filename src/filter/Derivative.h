@@ -33,7 +33,7 @@ inline Status derivativeBufferSize(ImageSize size, MaskShape mask, ElementType s
     if (Status bad = firstOf(notNull(bytes), notEmpty(size), knownMask(mask), derivativeTypes(src, dst, channels)))
         return bad;
     const int rows = mask == MaskShape3x3 ? 3 : 5;
-    return giveSize(src == ElementType8u ? 32 : 4 * roundedUp<16>(size.width) * rows + 32, bytes);
+    return giveSize(src == ElementType8u ? 32 : 4 * roundedUp(size.width, 16) * rows + 32, bytes);
 }
 
 /// For the filters that have no 5x5 mask: this is seen first.

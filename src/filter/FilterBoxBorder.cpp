@@ -324,10 +324,7 @@ Status getBufferSize(ImageSize size, ImageSize mask, ElementType type, s32 chann
     if (Status bad = firstOf(notNull(bytes), notEmpty(size), notEmptyMask(mask), failIf(!known, StatusBadElementType),
                              failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount)))
         return bad;
-    const double result = bufferSize(size, mask, type, channels);
-    if (result > 0x7FFFFFFF) return StatusSizeOverflow;
-    *bytes = s32(result);
-    return StatusOk;
+    return giveSize(bufferSize(size, mask, type, channels), bytes);
 }
 
 enum FirstCheck { BorderFirst, PointersFirst };

@@ -23,7 +23,7 @@ Status getBufferSize(ImageSize size, MaskShape mask, ElementType src, ElementTyp
             firstOf(notNull(bytes), notEmpty(size), knownMask(mask, false), derivativeTypes(src, dst, channels)))
         return bad;
     const int element = src == ElementType8u ? 0 : src == ElementType16s ? 2 : 4;
-    return giveSize(2 * element * roundedUp<16>(size.width) + 64, bytes);
+    return giveSize(2 * element * roundedUp(size.width, 16) + 64, bytes);
 }
 
 } // namespace

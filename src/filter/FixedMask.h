@@ -1,10 +1,10 @@
 #pragma once
 
 #include <algorithm>
-#include <limits>
 
 #include "core/checks.h"
 #include "core/memory.h"
+#include "core/scratch.h"
 #include "core/walk.h"
 
 /// Filters whose masks are known when the library is built. A mask is taken apart: one step weights the pixels of each
@@ -81,20 +81,6 @@ void filterFixed(MaskShape mask, const MaskSource &source, Rows<R> dst)
 constexpr Status knownMask(MaskShape mask, bool with5x5 = true)
 {
     return failIf(mask != MaskShape3x3 && !(with5x5 && mask == MaskShape5x5), StatusBadMask);
-}
-
-/// n, or the next multiple of Step.
-template <int Step>
-constexpr s64 roundedUp(s64 n)
-{
-    return (n + Step - 1) / Step * Step;
-}
-/// A size query's answer.
-constexpr Status giveSize(s64 bytes, s32 *result)
-{
-    if (bytes > std::numeric_limits<s32>::max()) return StatusSizeOverflow;
-    *result = s32(bytes);
-    return StatusOk;
 }
 
 // ---------------------------------------------------------------------------------------------------------------------------------

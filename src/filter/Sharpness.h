@@ -60,8 +60,8 @@ inline Status sharpnessBufferSize(ImageSize size, MaskShape mask, ElementType ty
     const int element = type == ElementType32f ? 4 : type == ElementType16s ? 2 : 1, sum = element == 1 ? 2 : 4;
     const s64 pixels = width <= m || height <= m ? (width + m - 1) * (height + m - 1)
                                                  : (std::max(width, height) + m - 1) * (m == 3 ? 3 : 6);
-    return giveSize(roundedUp<32>(pixels * element * channels) +
-                        rows * roundedUp<32>((width + wider) * channels * sum) + 32,
+    return giveSize(roundedUp(pixels * element * channels, 32) +
+                        rows * roundedUp((width + wider) * channels * sum, 32) + 32,
                     bytes);
 }
 inline Status laplaceBufferSize(ImageSize size, MaskShape mask, ElementType src, ElementType dst, s32 channels,

@@ -7,6 +7,7 @@
 #include "axoi/stats.h"
 #include "core/checks.h"
 #include "core/export.h"
+#include "core/scratch.h"
 #include "core/vec.h"
 
 /// What an Init writes into the caller's block, at any address. The levels of each channel in turn follow it: floats,
@@ -61,8 +62,7 @@ Status histogramGetBufferSize(ElementType type, ImageSize size, const s32 *level
         if (levels[c] < 2) return StatusTooFewHistogramLevels;
         bytes += s64{levels[c]} * 4;
     }
-    if (bytes > std::numeric_limits<s32>::max()) return StatusSizeOverflow;
-    *specSize = s32(bytes);
+    if (Status bad = giveSize(bytes, specSize)) return bad;
     const Status status = isKnown(type);
     const s32 values = status || type == ElementType32f ? 0 : type == ElementType8u ? 1 << 8 : 1 << 16;
     *bufferSize = values * channels * 4;

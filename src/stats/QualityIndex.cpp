@@ -3,6 +3,7 @@
 #include "axoi/stats.h"
 #include "core/checks.h"
 #include "core/export.h"
+#include "core/scratch.h"
 #include "stats/Lanes.h"
 #include "stats/Totals.h"
 
@@ -17,10 +18,7 @@ Status qualityIndexGetBufferSize(ElementType type, ChannelLayout layout, ImageSi
     if (Status bad = firstOf(notNull(bytes), notEmpty(size), failIf(!ofColours, StatusBadElementType),
                              failIf(layout != LayoutC1 && layout != LayoutC3 && layout != LayoutAC4, StatusBadChannel)))
         return bad;
-    const s64 columns = (s64{size.width} + 15) / 16 * 16, sum = columns * (layout == LayoutC1 ? 8 : ofColours) + 64;
-    if (sum > std::numeric_limits<s32>::max()) return StatusSizeOverflow;
-    *bytes = s32(sum);
-    return StatusOk;
+    return giveSize(roundedUp(size.width, 16) * (layout == LayoutC1 ? 8 : ofColours) + 64, bytes);
 }
 
 /// The means of a channel in two images, and the sums of the squares and products of what the values differ from them.
