@@ -14,6 +14,7 @@ enum : u32 {
     RoundUp = 0x4000,
     RoundTruncate = 0x6000,
     InvalidFlag = 0x0001,
+    ZeroDivisorFlag = 0x0004,
     InvalidMask = 0x0080,
     UnderflowFlag = 0x0010,
     UnderflowMask = 0x0800,

@@ -42,18 +42,18 @@ template <Layout L, class T>
 inline constexpr int tileOf = L.stored == 3 ? 3 * lanes<T> : lanes<T>;
 
 /// A constant for each channel: [i] is the vector for the elements from i on of a tile. Alpha has the first channel's
-/// constant.
-template <Layout L, class T>
+/// constant. The constants may be of another type than the elements: then [i] holds as many as a vector has lanes for.
+template <Layout L, class T, class Value = T>
 class PerChannel {
 public:
-    explicit PerChannel(const T *values)
+    explicit PerChannel(const Value *values)
     {
         for (int i = 0; i < tileOf<L, T>; ++i) tile[i] = get(values + (i % L.stored < L.used ? i % L.stored : 0));
     }
-    Vec<T> operator[](int i) const { return load(tile + i); }
+    Vec<Value> operator[](int i) const { return load(tile + i); }
 
 private:
-    T tile[tileOf<L, T>];
+    Value tile[tileOf<L, T>];
 };
 
 /// The pixels of `result` with the alpha of `old`.
