@@ -42,4 +42,34 @@ Status withConstant(T value, T *srcDst, s32 step, ImageSize size, S... scaleFact
     return withConstant<Operation, L>(&value, srcDst, step, size, scaleFactor...);
 }
 
+// The same four forms for functions with checks or constants of their own: Function::run<L> has the arguments of the
+// first.
+
+template <class Function, Layout L, class T, class Value, class... S>
+Status withConstants(const T *src, s32 srcStep, const Value *values, T *dst, s32 dstStep, ImageSize size,
+                     S... scaleFactor)
+{
+    return Function::template run<L>(src, srcStep, values, dst, dstStep, size, scaleFactor...);
+}
+
+template <class Function, Layout L, class T, class Value, class... S>
+Status withConstants(const Value *values, T *srcDst, s32 step, ImageSize size, S... scaleFactor)
+{
+    return Function::template run<L>(srcDst, step, values, srcDst, step, size, scaleFactor...);
+}
+
+template <class Function, Layout L, class T, class Value, class... S>
+requires std::is_arithmetic_v<Value> Status withConstants(const T *src, s32 srcStep, Value value, T *dst, s32 dstStep,
+                                                          ImageSize size, S... scaleFactor)
+{
+    return Function::template run<L>(src, srcStep, &value, dst, dstStep, size, scaleFactor...);
+}
+
+template <class Function, Layout L, class T, class Value, class... S>
+requires std::is_arithmetic_v<Value> Status withConstants(Value value, T *srcDst, s32 step, ImageSize size,
+                                                          S... scaleFactor)
+{
+    return Function::template run<L>(srcDst, step, &value, srcDst, step, size, scaleFactor...);
+}
+
 } // namespace own

@@ -40,8 +40,8 @@ inline void sweepScales(const std::function<void(Shape, s32 scaleFactor)> &test)
 /// Compares a function of an image and a constant, and its form in place, with their definition.
 template <Layout L, class T, class Value, class... S>
 void checkConstant(auto definition, Status (*function)(const T *, s32, Value, T *, s32, ImageSize, S...),
-                   Status (*inPlace)(Value, T *, s32, ImageSize, S...), decltype(function) twin,
-                   decltype(inPlace) inPlaceTwin)
+                   Status (*inPlace)(Value, T *, s32, ImageSize, S...), decltype(function) twin = nullptr,
+                   decltype(inPlace) inPlaceTwin = nullptr)
 {
     sweepScales([&](Shape shape, s32 scaleFactor) {
         const Image<T> src(shape, L.stored);

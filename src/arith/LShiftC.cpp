@@ -1,0 +1,30 @@
+#include "arith/Shift.h"
+#include "axoi/arith.h"
+#include "core/export.h"
+
+using namespace own;
+
+AXOI_EXPORT(axoiLShiftC_16u_AC4IR, withConstants<Shift<ShiftLeft>, AC4>)
+AXOI_EXPORT(axoiLShiftC_16u_AC4R, withConstants<Shift<ShiftLeft>, AC4>)
+AXOI_EXPORT(axoiLShiftC_16u_C1IR, withConstants<Shift<ShiftLeft>, C1>)
+AXOI_EXPORT(axoiLShiftC_16u_C1R, withConstants<Shift<ShiftLeft>, C1>)
+AXOI_EXPORT(axoiLShiftC_16u_C3IR, withConstants<Shift<ShiftLeft>, C3>)
+AXOI_EXPORT(axoiLShiftC_16u_C3R, withConstants<Shift<ShiftLeft>, C3>)
+AXOI_EXPORT(axoiLShiftC_16u_C4IR, withConstants<Shift<ShiftLeft>, C4>)
+AXOI_EXPORT(axoiLShiftC_16u_C4R, withConstants<Shift<ShiftLeft>, C4>)
+AXOI_EXPORT(axoiLShiftC_32s_AC4IR, withConstants<Shift<ShiftLeft>, AC4>)
+AXOI_EXPORT(axoiLShiftC_32s_AC4R, withConstants<Shift<ShiftLeft>, AC4>)
+AXOI_EXPORT(axoiLShiftC_32s_C1IR, withConstants<Shift<ShiftLeft>, C1>)
+AXOI_EXPORT(axoiLShiftC_32s_C1R, withConstants<Shift<ShiftLeft>, C1>)
+AXOI_EXPORT(axoiLShiftC_32s_C3IR, withConstants<Shift<ShiftLeft>, C3>)
+AXOI_EXPORT(axoiLShiftC_32s_C3R, withConstants<Shift<ShiftLeft>, C3>)
+AXOI_EXPORT(axoiLShiftC_32s_C4IR, withConstants<Shift<ShiftLeft>, C4>)
+AXOI_EXPORT(axoiLShiftC_32s_C4R, withConstants<Shift<ShiftLeft>, C4>)
+AXOI_EXPORT(axoiLShiftC_8u_AC4IR, withConstants<Shift<ShiftLeft>, AC4>)
+AXOI_EXPORT(axoiLShiftC_8u_AC4R, withConstants<Shift<ShiftLeft>, AC4>)
+AXOI_EXPORT(axoiLShiftC_8u_C1IR, withConstants<Shift<ShiftLeft>, C1>)
+AXOI_EXPORT(axoiLShiftC_8u_C1R, withConstants<Shift<ShiftLeft>, C1>)
+AXOI_EXPORT(axoiLShiftC_8u_C3IR, withConstants<Shift<ShiftLeft>, C3>)
+AXOI_EXPORT(axoiLShiftC_8u_C3R, withConstants<Shift<ShiftLeft>, C3>)
+AXOI_EXPORT(axoiLShiftC_8u_C4IR, withConstants<Shift<ShiftLeft>, C4>)
+AXOI_EXPORT(axoiLShiftC_8u_C4R, withConstants<Shift<ShiftLeft>, C4>)

@@ -1,0 +1,38 @@
+#include "arith/Constant.h"
+#include "axoi/arith.h"
+#include "core/export.h"
+
+using namespace own;
+
+AXOI_EXPORT_L(axoiMulC_16s_AC4IRSfs, withConstant<Product, AC4>)
+AXOI_EXPORT_L(axoiMulC_16s_AC4RSfs, withConstant<Product, AC4>)
+AXOI_EXPORT_L(axoiMulC_16s_C1IRSfs, withConstant<Product, C1>)
+AXOI_EXPORT_L(axoiMulC_16s_C1RSfs, withConstant<Product, C1>)
+AXOI_EXPORT_L(axoiMulC_16s_C3IRSfs, withConstant<Product, C3>)
+AXOI_EXPORT_L(axoiMulC_16s_C3RSfs, withConstant<Product, C3>)
+AXOI_EXPORT_L(axoiMulC_16s_C4IRSfs, withConstant<Product, C4>)
+AXOI_EXPORT_L(axoiMulC_16s_C4RSfs, withConstant<Product, C4>)
+AXOI_EXPORT_L(axoiMulC_16u_AC4IRSfs, withConstant<Product, AC4>)
+AXOI_EXPORT_L(axoiMulC_16u_AC4RSfs, withConstant<Product, AC4>)
+AXOI_EXPORT_L(axoiMulC_16u_C1IRSfs, withConstant<Product, C1>)
+AXOI_EXPORT_L(axoiMulC_16u_C1RSfs, withConstant<Product, C1>)
+AXOI_EXPORT_L(axoiMulC_16u_C3IRSfs, withConstant<Product, C3>)
+AXOI_EXPORT_L(axoiMulC_16u_C3RSfs, withConstant<Product, C3>)
+AXOI_EXPORT_L(axoiMulC_16u_C4IRSfs, withConstant<Product, C4>)
+AXOI_EXPORT_L(axoiMulC_16u_C4RSfs, withConstant<Product, C4>)
+AXOI_EXPORT_L(axoiMulC_32f_AC4IR, withConstant<Product, AC4>)
+AXOI_EXPORT_L(axoiMulC_32f_AC4R, withConstant<Product, AC4>)
+AXOI_EXPORT_L(axoiMulC_32f_C1IR, withConstant<Product, C1>)
+AXOI_EXPORT_L(axoiMulC_32f_C1R, withConstant<Product, C1>)
+AXOI_EXPORT_L(axoiMulC_32f_C3IR, withConstant<Product, C3>)
+AXOI_EXPORT_L(axoiMulC_32f_C3R, withConstant<Product, C3>)
+AXOI_EXPORT_L(axoiMulC_32f_C4IR, withConstant<Product, C4>)
+AXOI_EXPORT_L(axoiMulC_32f_C4R, withConstant<Product, C4>)
+AXOI_EXPORT_L(axoiMulC_8u_AC4IRSfs, withConstant<Product, AC4>)
+AXOI_EXPORT_L(axoiMulC_8u_AC4RSfs, withConstant<Product, AC4>)
+AXOI_EXPORT_L(axoiMulC_8u_C1IRSfs, withConstant<Product, C1>)
+AXOI_EXPORT_L(axoiMulC_8u_C1RSfs, withConstant<Product, C1>)
+AXOI_EXPORT_L(axoiMulC_8u_C3IRSfs, withConstant<Product, C3>)
+AXOI_EXPORT_L(axoiMulC_8u_C3RSfs, withConstant<Product, C3>)
+AXOI_EXPORT_L(axoiMulC_8u_C4IRSfs, withConstant<Product, C4>)
+AXOI_EXPORT_L(axoiMulC_8u_C4RSfs, withConstant<Product, C4>)

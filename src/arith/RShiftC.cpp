@@ -1,0 +1,38 @@
+#include "arith/Shift.h"
+#include "axoi/arith.h"
+#include "core/export.h"
+
+using namespace own;
+
+AXOI_EXPORT(axoiRShiftC_16s_AC4IR, withConstants<Shift<ShiftRight>, AC4>)
+AXOI_EXPORT(axoiRShiftC_16s_AC4R, withConstants<Shift<ShiftRight>, AC4>)
+AXOI_EXPORT(axoiRShiftC_16s_C1IR, withConstants<Shift<ShiftRight>, C1>)
+AXOI_EXPORT(axoiRShiftC_16s_C1R, withConstants<Shift<ShiftRight>, C1>)
+AXOI_EXPORT(axoiRShiftC_16s_C3IR, withConstants<Shift<ShiftRight>, C3>)
+AXOI_EXPORT(axoiRShiftC_16s_C3R, withConstants<Shift<ShiftRight>, C3>)
+AXOI_EXPORT(axoiRShiftC_16s_C4IR, withConstants<Shift<ShiftRight>, C4>)
+AXOI_EXPORT(axoiRShiftC_16s_C4R, withConstants<Shift<ShiftRight>, C4>)
+AXOI_EXPORT(axoiRShiftC_16u_AC4IR, withConstants<Shift<ShiftRight>, AC4>)
+AXOI_EXPORT(axoiRShiftC_16u_AC4R, withConstants<Shift<ShiftRight>, AC4>)
+AXOI_EXPORT(axoiRShiftC_16u_C1IR, withConstants<Shift<ShiftRight>, C1>)
+AXOI_EXPORT(axoiRShiftC_16u_C1R, withConstants<Shift<ShiftRight>, C1>)
+AXOI_EXPORT(axoiRShiftC_16u_C3IR, withConstants<Shift<ShiftRight>, C3>)
+AXOI_EXPORT(axoiRShiftC_16u_C3R, withConstants<Shift<ShiftRight>, C3>)
+AXOI_EXPORT(axoiRShiftC_16u_C4IR, withConstants<Shift<ShiftRight>, C4>)
+AXOI_EXPORT(axoiRShiftC_16u_C4R, withConstants<Shift<ShiftRight>, C4>)
+AXOI_EXPORT(axoiRShiftC_32s_AC4IR, withConstants<Shift<ShiftRight>, AC4>)
+AXOI_EXPORT(axoiRShiftC_32s_AC4R, withConstants<Shift<ShiftRight>, AC4>)
+AXOI_EXPORT(axoiRShiftC_32s_C1IR, withConstants<Shift<ShiftRight>, C1>)
+AXOI_EXPORT(axoiRShiftC_32s_C1R, withConstants<Shift<ShiftRight>, C1>)
+AXOI_EXPORT(axoiRShiftC_32s_C3IR, withConstants<Shift<ShiftRight>, C3>)
+AXOI_EXPORT(axoiRShiftC_32s_C3R, withConstants<Shift<ShiftRight>, C3>)
+AXOI_EXPORT(axoiRShiftC_32s_C4IR, withConstants<Shift<ShiftRight>, C4>)
+AXOI_EXPORT(axoiRShiftC_32s_C4R, withConstants<Shift<ShiftRight>, C4>)
+AXOI_EXPORT(axoiRShiftC_8u_AC4IR, withConstants<Shift<ShiftRight>, AC4>)
+AXOI_EXPORT(axoiRShiftC_8u_AC4R, withConstants<Shift<ShiftRight>, AC4>)
+AXOI_EXPORT(axoiRShiftC_8u_C1IR, withConstants<Shift<ShiftRight>, C1>)
+AXOI_EXPORT(axoiRShiftC_8u_C1R, withConstants<Shift<ShiftRight>, C1>)
+AXOI_EXPORT(axoiRShiftC_8u_C3IR, withConstants<Shift<ShiftRight>, C3>)
+AXOI_EXPORT(axoiRShiftC_8u_C3R, withConstants<Shift<ShiftRight>, C3>)
+AXOI_EXPORT(axoiRShiftC_8u_C4IR, withConstants<Shift<ShiftRight>, C4>)
+AXOI_EXPORT(axoiRShiftC_8u_C4R, withConstants<Shift<ShiftRight>, C4>)

@@ -1,0 +1,5 @@
+#include "arith/Logic.h"
+
+using namespace test;
+
+TEST(Xor, setsBitsThatDiffer) { CHECK_LOGIC(std::bit_xor<>{}, Xor) }
