@@ -8,6 +8,51 @@
 extern "C" {
 #endif
 
+/* ---- Any kernel ---- */
+
+/* A filter with a kernel of one's own: the sum of the pixels under it, each times its tap, divided by the divisor. The kernel lies on the
+   image as it is given, its middle on the pixel; one of even size reaches a pixel further right and down.
+
+       int32_t specSize, bufferSize;
+       axoiFilterBorderGetSize(kernelSize, roiSize, ElementType8u, ElementType16s, 1, &specSize, &bufferSize);
+       FilterBorderSpec *spec = malloc(specSize);
+       axoiFilterBorderInit_16s(kernel, kernelSize, 16, ElementType8u, 1, RoundNearestEven, spec);
+       axoiFilterBorder_8u_C1R(src, srcStep, dst, dstStep, roiSize, BorderReplicate, NULL, spec, buffer);
+
+   A specification may be copied, and serve several threads at once, each with a buffer of its own. */
+typedef struct FilterBorderSpec FilterBorderSpec;
+
+Status axoiFilterBorderGetSize(ImageSize kernelSize, ImageSize roiSize, ElementType dataType, ElementType kernelType, int32_t numChannels, int32_t *pSpecSize, int32_t *pBufSize);
+
+/* roundMode is a RoundingMode, plus 0x10 for results that are rounded as it says wherever a pixel lies. Only kernels of whole numbers
+   for 8u and for one channel of 16s have these; others give WarningNoAccuratePath. */
+Status axoiFilterBorderInit_16s(const int16_t *pKernel, ImageSize kernelSize, int32_t divisor, ElementType dataType, int32_t numChannels, uint32_t roundMode, FilterBorderSpec *pSpec);
+Status axoiFilterBorderInit_32f(const float *pKernel, ImageSize kernelSize, ElementType dataType, int32_t numChannels, uint32_t roundMode, FilterBorderSpec *pSpec);
+Status axoiFilterBorderInit_64f(const double *pKernel, ImageSize kernelSize, ElementType dataType, int32_t numChannels, uint32_t roundMode, FilterBorderSpec *pSpec);
+
+/* AccuracyHintHigh is the 0x10 of roundMode. The offset is added to each result, for 8u and 16u only. */
+Status axoiFilterBorderSetMode(AccuracyHint hint, int32_t offset, FilterBorderSpec *pSpec);
+
+/* Don't work in place. */
+Status axoiFilterBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const int16_t *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const int16_t *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const int16_t *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint16_t *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint16_t *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint16_t *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const float *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const float *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const float *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const double *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
+
+/* The same for callers who have all pixels in memory. The kernel lies turned by 180 degrees, its tap `anchor` on the pixel. pBuffer may
+   be null. */
+Status axoiFilterGetBufSize_64f_C1R(ImageSize kernelSize, int32_t roiWidth, int32_t *pSize);
+Status axoiFilter_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize dstRoiSize, const double *pKernel, ImageSize kernelSize, ImagePoint anchor, uint8_t *pBuffer);
+
 /* ---- Means ---- */
 
 /* The bytes that pBuffer must have in the filters below, for the same region and mask. An AC4 image has 4 channels. */

@@ -1,0 +1,467 @@
+#include "filter/FilterBorder.h"
+
+#include <cmath>
+
+#include "axocore.h"
+#include "core/control.h"
+#include "core/convert.h"
+#include "core/export.h"
+#include "core/scratch.h"
+#include "filter/Bordered.h"
+#include "filter/WindowSums.h"
+
+using namespace own;
+
+/// What an Init writes into the caller's block, from its first multiple of 64 bytes on. The taps follow it: in single
+/// precision for floats, else in double precision, and for whole numbers in both.
+struct FilterBorderSpec {
+    static constexpr u32 Tag = 0x4B617401;
+    enum Kind : s32 { Singles, Doubles, WholeNumbers };
+
+    u32 tag;
+    Kind kind;
+    ElementType type;
+    ImageSize size;
+    s32 channels, divisor, offset;
+    RoundingMode mode;
+    s32 accurate, extreme; // extreme: a tap is 32767 or -32768
+    float reciprocal;      // of the divisor
+    double total;          // of the taps' magnitudes
+
+    s64 count() const { return s64{size.width} * size.height; }
+    Taps<double> doubles() const { return {(const double *)((const char *)this + 128), size.width, size.height}; }
+    Taps<float> singles() const
+    {
+        const ptrdiff_t before = kind == WholeNumbers ? ptrdiff_t(count()) * 8 : 0;
+        return {(const float *)((const char *)this + 128 + before), size.width, size.height};
+    }
+};
+static_assert(sizeof(FilterBorderSpec) <= 128);
+
+namespace {
+
+using Spec = FilterBorderSpec;
+
+// ---- Sizes, which callers rely on: they stay what they are, whatever the filter needs ----
+
+double up(double bytes, double to) { return std::ceil(bytes / to) * to; }
+
+/// The buffer's part for copies of the image with its borders.
+double copiesSize(ImageSize kernel, ImageSize size, int pixelBytes)
+{
+    const double kw = kernel.width, kh = kernel.height, w = size.width, h = size.height;
+    const auto beyond = [](double k) { return k == 2 ? 2 : std::floor(k / 2); };
+    double pixels = (w + kw - 1) * (h + kh - 1);
+    if (kw < w && kh < h) {
+        const double right = beyond(kw), below = beyond(kh);
+        pixels =
+            std::max(below > 0 ? (w + kw - 1) * (kh + below - 1) : 0, right > 0 ? (kw + right - 1) * (h + kh - 1) : 0);
+    }
+    return up(pixels * pixelBytes, 32) + 32;
+}
+
+/// Whether a kernel of whole numbers is kept as one of singles.
+bool becomesSingles(ImageSize kernel, ElementType type, s32 channels)
+{
+    return type == ElementType16u ||
+           (type == ElementType16s &&
+            (channels > 2 || kernel.width == 1 || kernel.height == 1 || (channels == 1 && kernel.width < 3)));
+}
+
+/// The buffer's other part.
+double sumsSize(ImageSize kernel, double w, ElementType type, bool whole, s32 channels)
+{
+    const double kw = kernel.width, kh = kernel.height, taps = kw * kh, c = channels;
+    const auto up4 = [](double x) { return up(x, 4); };
+    const auto down4 = [](double x) { return std::floor(x / 4) * 4; };
+    double column = 0, row = 0, other = 0;
+    bool columnFirst = true;
+    if (channels == 2) {
+    } else if (whole && type == ElementType8u) {
+        column = c * (80 * kh + 8 * up4(w));
+        row = c == 4 ? 16 * (w + kw) : 4 * up4(c * w + 4 * kw);
+        other = c == 1 ? 4 * up(8 * up(kw, 2) * kh + w, 8) : c == 3 ? 4 * up4(4 * taps + 3 * w) : 16 * (taps + w);
+    } else if (whole && type == ElementType16s) {
+        column = row = other = c == 1   ? 4 * up4(8 * taps + w)
+                               : c == 3 ? 4 * down4(4 * taps + 3 * w + 31)
+                                        : 16 * (taps + w) + 112;
+    } else if (type == ElementType32f && !whole) {
+        column = row = other = (c == 1 ? 32 : 16) * taps;
+    } else if (!whole) {
+        const bool bytes = type == ElementType8u;
+        columnFirst = bytes || (type == ElementType16s && c == 1);
+        other = c == 4 ? 64 * w + 16 * taps : 8 * up4(c * w) + 4 * down4(4 * taps + 2 * c * w + 10);
+        if (bytes) {
+            column = c == 4 ? 16 * (up(kh, 2) + w) + 48 : 4 * down4(3 * w + 4 * up(kh, 2) + 14);
+            row = 16 * c * w;
+        } else {
+            column = c == 4 ? 16 * (kh + w) : 4 * down4(3 * w + 4 * kh + 3);
+            row = 8 * c * w;
+            if (c == 1) column = type == ElementType16s ? 4 * down4(w + 7) : 4 * up4(w + 4 * kh);
+            if (c == 1 && type == ElementType16u) other = 4 * down4(w + 10);
+        }
+    }
+    double bytes = columnFirst ? (kw == 1   ? column
+                                  : kh == 1 ? row
+                                            : other)
+                               : (kh == 1   ? row
+                                  : kw == 1 ? column
+                                            : other);
+    if (whole && type == ElementType8u && ownGetFeature(FeatureAvx512))
+        bytes = std::max(bytes, 64 * kh * std::ceil(kw / 4));
+    return bytes > 0 ? up(bytes, 64) + 128 : 0;
+}
+
+/// For the filter of doubles, which has no use for it any more.
+double olderBufferSize(ImageSize kernel, s32 width)
+{
+    return kernel.width == 1 && kernel.height >= 3 && width >= 16 ? 32. * kernel.height : 0;
+}
+
+constexpr int bytesOf(ElementType type) { return type == ElementType8u ? 1 : type == ElementType32f ? 4 : 2; }
+constexpr bool isWhole(ElementType type)
+{
+    return type == ElementType8u || type == ElementType16u || type == ElementType16s;
+}
+
+// ---- Specifications ----
+
+Status badSpec(const Spec *spec) { return failIf(spec->tag != Spec::Tag, StatusSpecMismatch); }
+
+Status checkInit(bool null, ImageSize size, bool type, bool channels, bool mode)
+{
+    return firstOf(failIf(null, StatusNullPointer), notEmpty(size), failIf(!type, StatusBadElementType),
+                   failIf(!channels, StatusBadChannel), failIf(!mode, StatusBadRoundingMode));
+}
+constexpr u32 accurateFlag = 0x10;
+constexpr bool knownMode(u32 mode) { return (mode & ~accurateFlag) <= RoundHalfAway; }
+
+/// Whether any query grants a block for so many taps.
+Status checkCount(ImageSize size)
+{
+    return failIf(double(size.width) * size.height * 80 > 0x7FFFFFFF, StatusSizeOverflow);
+}
+
+Status initWhole(const s16 *kernel, ImageSize size, s32 divisor, ElementType type, s32 channels, u32 mode, Spec *block)
+{
+    if (Status bad =
+            firstOf(checkInit(!kernel || !block, size, isWhole(type), channels >= 1 && channels <= 4, knownMode(mode)),
+                    failIf(!divisor, StatusZeroDivisor), checkCount(size)))
+        return bad;
+    const bool accurate = mode & accurateFlag, singles = becomesSingles(size, type, channels);
+    Spec *spec = aligned(block);
+    *spec = {Spec::Tag,
+             singles ? Spec::Singles : Spec::WholeNumbers,
+             type,
+             size,
+             channels,
+             divisor,
+             0,
+             RoundingMode(mode & ~accurateFlag),
+             accurate && !singles,
+             0,
+             1 / float(divisor),
+             0};
+    const auto single = (float *)spec->singles().first;
+    const auto whole = (double *)spec->doubles().first;
+    const double factor = 1.0 / divisor;
+    for (s64 i = 0; i < spec->count(); ++i) {
+        const s16 tap = get(kernel + i);
+        single[i] = singles ? float(factor * tap) : tap;
+        if (singles) continue;
+        whole[i] = tap;
+        spec->total += std::abs(double(tap));
+        spec->extreme |= tap == 32767 || tap == -32768;
+    }
+    return accurate && (singles || (type == ElementType16s && channels > 1)) ? Status{WarningNoAccuratePath} : StatusOk;
+}
+
+Status setMode(AccuracyHint hint, s32 offset, Spec *block)
+{
+    if (!block) return StatusNullPointer;
+    Spec *spec = aligned(block);
+    if (Status bad = badSpec(spec)) return bad;
+    if (offset && spec->type != ElementType8u && spec->type != ElementType16u) return StatusUnsupportedCombination;
+    spec->accurate = hint == AccuracyHintHigh && spec->kind == Spec::WholeNumbers &&
+                     (spec->accurate || spec->type == ElementType8u || spec->channels == 1);
+    spec->offset = offset;
+    return StatusOk;
+}
+
+// ---- From sums to pixels ----
+
+/// Rounds as told, whatever the processor's mode.
+Vec<float> towardZero(Vec<float> a)
+{
+    return (Vec<float>)_mm256_round_ps((__m256)a, _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC);
+}
+Vec<float> toNearest(Vec<float> a)
+{
+    return (Vec<float>)_mm256_round_ps((__m256)a, _MM_FROUND_TO_NEAREST_INT | _MM_FROUND_NO_EXC);
+}
+Vec<double> towardZero(Vec<double> a)
+{
+    return (Vec<double>)_mm256_round_pd((__m256d)a, _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC);
+}
+Vec<double> toNearest(Vec<double> a)
+{
+    return (Vec<double>)_mm256_round_pd((__m256d)a, _MM_FROUND_TO_NEAREST_INT | _MM_FROUND_NO_EXC);
+}
+template <class V>
+V roundedAs(RoundingMode mode, V a)
+{
+    if (mode == RoundNearestEven) return toNearest(a);
+    const V whole = towardZero(a), rest = a - whole;
+    return mode == RoundTowardZero ? whole : whole + towardZero(rest + rest);
+}
+
+/// How sums become whole numbers. Stored results follow these ways, with what sets them apart.
+enum class Way {
+    Single,     // of singles, as the processor rounds
+    Told,       // of singles, as the specification says
+    Reciprocal, // times the divisor's reciprocal, fused with the offset
+    Scaled,     // the same, rounded before the offset comes in; powers of two half to even
+    Corrected,  // estimated with the reciprocal, then corrected as the specification says
+    Exact       // the exact quotient, rounded as the specification says
+};
+
+template <class T>
+class Finish {
+public:
+    Finish(const Spec &spec, Way way, bool general) : way(way), mode(spec.mode)
+    {
+        offset = all(spec.offset), singleOffset = all(float(spec.offset)), doubleOffset = all(double(spec.offset));
+        const s32 d = spec.divisor;
+        const bool power = !general && d > 1 && !(d & (d - 1));
+        divisor = all(d), doubleDivisor = all(double(d)), shifts = power, none = !general && d == 1;
+        reciprocal = all(way == Way::Scaled ? spec.reciprocal : 1 / float(d));
+        if (power) {
+            shift = Count(__builtin_ctz(unsigned(d)));
+            const bool even = way == Way::Scaled || mode == RoundNearestEven;
+            odd = all(s32(even)), limit = all(even ? d / 2 : mode == RoundTowardZero ? d : d / 2 - 1);
+        } else if (way == Way::Corrected) {
+            divisor = truncated(all(float(d)));
+            isOdd = divisor[0] & 1;
+            odd = all(s32(mode == RoundNearestEven));
+            limit = (Vec<s32>)((Vec<u32>)divisor >> 1) - (mode == RoundNearestEven ? 0 : 1);
+        }
+    }
+
+    template <class Sums, int V>
+    void operator()(T *to, const Sums (&sums)[V]) const
+    {
+        using Sum = Lane<Sums>;
+        constexpr int group = 8 / lanes<Sum>, results = V / group;
+        Vec<s32> whole[results];
+        for (int i = 0; i < results; ++i) {
+            if constexpr (std::is_same_v<Sum, float>) {
+                if (way == Way::Single) whole[i] = rounded(capped<T, nan>(sums[i] + singleOffset));
+                else if (way == Way::Told) whole[i] = rounded(roundedAs(mode, capped<T, nan>(sums[i] + singleOffset)));
+                else whole[i] = quotient(sums[i], rounded(sums[i]));
+            } else if (way == Way::Exact) {
+                whole[i] = rounded(exact(sums[2 * i]), exact(sums[2 * i + 1]));
+            } else {
+                const Vec<s32> sum = rounded(sums[2 * i], sums[2 * i + 1]);
+                whole[i] = quotient(toFloat(sum), sum);
+            }
+        }
+        for (int i = 0; i < results; i += lanes<T> / 8) {
+            if constexpr (sizeof(T) == 1)
+                store(to + 8 * i, join<T>(whole[i], whole[i + 1], whole[i + 2], whole[i + 3]));
+            else store(to + 8 * i, join<T>(whole[i], whole[i + 1]));
+        }
+    }
+
+private:
+    static constexpr Nan nan = std::is_same_v<T, u16> ? Nan::Least : Nan::Most;
+
+    Vec<double> exact(Vec<double> sum) const
+    {
+        return capped<T>(roundedAs(mode, fma(doubleOffset, doubleDivisor, sum) / doubleDivisor));
+    }
+
+    Vec<s32> quotient(Vec<float> single, Vec<s32> sum) const
+    {
+        if (way == Way::Reciprocal) return rounded(capped<T>(fma(single, reciprocal, singleOffset)));
+        if (shifts) {
+            const Vec<s32> below = sum >> shift, rest = sum - (below << shift);
+            return below - (rest > limit - (below & odd)) + offset;
+        }
+        const Vec<float> estimate = single * reciprocal;
+        if (way == Way::Scaled) return rounded(estimate) + offset;
+        if (none) return sum + offset;
+        const Vec<s32> below = truncated(estimate), product = below * divisor;
+        if (mode == RoundTowardZero) return below - (product + divisor == sum) + offset;
+        if (!isOdd) return below - (sum > product + limit - (below & odd)) + offset;
+        if (mode == RoundNearestEven) return rounded(estimate) + offset;
+        return truncated(fma(single, reciprocal, all(0.5f))) + offset;
+    }
+
+    Way way;
+    RoundingMode mode;
+    bool shifts, none, isOdd = false;
+    Count shift{0};
+    Vec<s32> offset, divisor, odd{}, limit{};
+    Vec<float> singleOffset, reciprocal;
+    Vec<double> doubleOffset, doubleDivisor;
+};
+
+/// The way of a part of the image. `rounding` is what the processor has to do meanwhile; it begins as the caller's.
+template <Layout L, class T>
+Way wayOf(const Spec &spec, ptrdiff_t width, u32 &rounding)
+{
+    constexpr int C = L.stored;
+    const RoundingMode mode = spec.mode;
+    const u32 told = mode == RoundTowardZero ? RoundTruncate : RoundNearest;
+    if (spec.kind == Spec::Singles)
+        return (std::is_same_v<T, s16> && C == 1) || width >= (sizeof(T) == 1 && C == 4 ? 9 : 8) ? Way::Single
+                                                                                                 : Way::Told;
+    if (sizeof(T) == 2) {
+        if (width < 16 || mode == RoundHalfAway || spec.accurate || spec.extreme || spec.total > 65534)
+            return Way::Exact;
+        rounding = told;
+        return Way::Scaled;
+    }
+    const ImageSize kernel = spec.size;
+    if (spec.total > 8421504) return Way::Exact; // beyond 32 bits
+    if (C == 4 && mode == RoundNearestEven && !spec.accurate && !spec.extreme) return Way::Reciprocal;
+    if (kernel.width == 1 && (kernel.height < 3 || width * C < 16)) return Way::Exact;
+    if (kernel.width == 1 || kernel.height == 1) return spec.accurate ? Way::Corrected : Way::Scaled;
+    if (spec.extreme || (C > 1 && (kernel.width == 2 || width < (C == 3 ? 5 : 4)))) return Way::Exact;
+    if (mode != RoundHalfAway) rounding = told;
+    if (spec.accurate || mode == RoundHalfAway) return Way::Corrected;
+    return C == 1 ? Way::Reciprocal : Way::Scaled;
+}
+
+/// One part. Not inlined, since the processor may round otherwise meanwhile.
+template <class T>
+[[gnu::noinline]] void filterPart(const Spec &spec, Way way, const Windows<T> &windows, Rows<T> to, ptrdiff_t n,
+                                  ptrdiff_t height)
+{
+    if constexpr (std::is_same_v<T, double>) {
+        windowSums(windows, spec.doubles(), to, n, height, StoreSums{});
+    } else if constexpr (std::is_same_v<T, float>) {
+        windowSums(windows, spec.singles(), to, n, height, StoreSums{});
+    } else {
+        const Finish<T> finish(spec, way,
+                               spec.size.width == 1 || spec.size.height == 1 ? way == Way::Corrected : false);
+        // Whole numbers below 2^24 are exact in single precision.
+        const bool small = way != Way::Exact && spec.total * (sizeof(T) == 1 ? 255 : 32768) < 1 << 24;
+        if (spec.kind == Spec::Singles || small) windowSums(windows, spec.singles(), to, n, height, finish);
+        else windowSums(windows, spec.doubles(), to, n, height, finish);
+    }
+}
+
+} // namespace
+
+namespace own {
+
+Status filterBorderGetSize(ImageSize kernel, ImageSize size, ElementType type, ElementType kernelType, s32 channels,
+                           s32 *specBytes, s32 *bufferBytes)
+{
+    const bool doubles = kernelType == ElementType64f;
+    if (Status bad = firstOf(
+            notEmpty(kernel), notEmpty(size),
+            failIf(doubles ? type != ElementType64f : !isWhole(type) && type != ElementType32f, StatusBadElementType),
+            failIf(!doubles && kernelType != ElementType16s && kernelType != ElementType32f, StatusBadElementType),
+            failIf(channels < 1 || channels > (doubles ? 1 : 4), StatusBadChannel), notNull(specBytes, bufferBytes)))
+        return bad;
+    const bool whole = kernelType == ElementType16s && !becomesSingles(kernel, type, channels);
+    const double taps = double(kernel.width) * kernel.height;
+    double spec, buffer;
+    if (doubles) {
+        spec = up(taps * 8, 64) + 191;
+        buffer = copiesSize(kernel, size, 8) + olderBufferSize(kernel, size.width) + 126;
+    } else {
+        spec = up(taps * (whole ? 2 : 4), 64) + up(std::ceil(kernel.width / 2.) * 160 * kernel.height, 64) + 191;
+        buffer = copiesSize(kernel, size, channels * bytesOf(type)) + 63 +
+                 sumsSize(kernel, size.width, type, whole, channels);
+    }
+    if (std::max(spec, buffer) > 0x7FFFFFFF) {
+        *bufferBytes = 0;
+        return StatusSizeOverflow;
+    }
+    *specBytes = s32(spec), *bufferBytes = s32(buffer);
+    return StatusOk;
+}
+
+template <class Tap>
+Status filterBorderInit(const Tap *kernel, ImageSize size, ElementType type, s32 channels, u32 mode, Spec *block)
+{
+    constexpr bool doubles = std::is_same_v<Tap, double>;
+    const Status bad = doubles ? checkInit(!kernel || !block, size, type == ElementType64f, channels == 1,
+                                           (mode & ~accurateFlag) == RoundNearestEven)
+                               : checkInit(!kernel || !block, size, isWhole(type) || type == ElementType32f,
+                                           channels >= 1 && channels <= 4, knownMode(mode));
+    if (Status worse = firstOf(bad, checkCount(size))) return worse;
+    Spec *spec = aligned(block);
+    *spec = {Spec::Tag, doubles ? Spec::Doubles : Spec::Singles, type, size, channels, 1,
+             0,         RoundingMode(mode & ~accurateFlag),      0,    0,    1,        0};
+    std::memcpy((char *)spec + 128, kernel, std::size_t(spec->count()) * sizeof(Tap));
+    return !doubles && mode & accurateFlag ? Status{WarningNoAccuratePath} : StatusOk;
+}
+template Status filterBorderInit(const float *, ImageSize, ElementType, s32, u32, Spec *);
+template Status filterBorderInit(const double *, ImageSize, ElementType, s32, u32, Spec *);
+
+template <Layout L, class T>
+Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, BorderMode border,
+                    const T *borderValue, const Spec *block, u8 *buffer)
+{
+    constexpr int pixel = L.stored * sizeof(T);
+    if (Status bad =
+            firstOf(notNull(src, dst, block, buffer),
+                    failIf((border & 15) == BorderConstant && !borderValue, StatusNullPointer), notEmpty(size),
+                    failIf(srcStep < 1 || dstStep < s64{size.width} * pixel, StatusBadStep), knownBorder(border)))
+        return bad;
+    const Spec &spec = *aligned(block);
+    const bool fits =
+        std::is_same_v<T, double>
+            ? spec.kind == Spec::Doubles
+            : spec.kind == Spec::Singles ||
+                  (spec.kind == Spec::WholeNumbers &&
+                   (sizeof(T) == 1 ? spec.type == ElementType8u
+                                   : std::is_same_v<T, s16> && L.stored == 1 && spec.type == ElementType16s));
+    if (Status bad = firstOf(badSpec(&spec), failIf(!fits, StatusSpecMismatch))) return bad;
+    const double room = copiesSize(spec.size, size, pixel) + 126;
+    if (room > 0x7FFFFFFF) return StatusSizeOverflow;
+
+    T constant[4]{};
+    if ((border & 15) == BorderConstant) std::memcpy(constant, borderValue, pixel);
+    Rows<const T> from{src, srcStep};
+    Rows<T> to{dst, dstStep};
+    if constexpr (std::is_same_v<T, double>) from = wholeElements(from), to = wholeElements(to);
+    const Bordered source{src, from.step, size, Window(spec.size), border, constant};
+    const s64 readable = s64{spec.size.width - 1} * pixel + 32;
+    if (readable > 0x7FFFFFFF) return StatusSizeOverflow;
+    source.inParts<T, L.stored>(
+        {buffer, ptrdiff_t(room), int(readable)}, false, [&](Rows<const T> windows, ImageRect part) {
+            u32 rounding = currentRounding();
+            const Way way = std::is_floating_point_v<T> ? Way::Single : wayOf<L, T>(spec, part.width, rounding);
+            const FloatControl control(RoundingBits, rounding);
+            filterPart<T>(spec, way, {&windows, 1, L.stored}, {to(part.y) + part.x * L.stored, to.step},
+                          ptrdiff_t{part.width} * L.stored, part.height);
+        });
+    return StatusOk;
+}
+
+} // namespace own
+
+AXOI_EXPORT(axoiFilterBorderGetSize, filterBorderGetSize)
+AXOI_EXPORT(axoiFilterBorderInit_16s, initWhole)
+AXOI_EXPORT(axoiFilterBorderInit_32f, filterBorderInit<float>)
+AXOI_EXPORT(axoiFilterBorderInit_64f, filterBorderInit<double>)
+AXOI_EXPORT(axoiFilterBorderSetMode, setMode)
+
+AXOI_EXPORT(axoiFilterBorder_16s_C1R, filterBorder<C1>)
+AXOI_EXPORT(axoiFilterBorder_16s_C3R, filterBorder<C3>)
+AXOI_EXPORT(axoiFilterBorder_16s_C4R, filterBorder<C4>)
+AXOI_EXPORT(axoiFilterBorder_16u_C1R, filterBorder<C1>)
+AXOI_EXPORT(axoiFilterBorder_16u_C3R, filterBorder<C3>)
+AXOI_EXPORT(axoiFilterBorder_16u_C4R, filterBorder<C4>)
+AXOI_EXPORT(axoiFilterBorder_32f_C1R, filterBorder<C1>)
+AXOI_EXPORT(axoiFilterBorder_32f_C3R, filterBorder<C3>)
+AXOI_EXPORT(axoiFilterBorder_32f_C4R, filterBorder<C4>)
+AXOI_EXPORT(axoiFilterBorder_64f_C1R, filterBorder<C1>)
+AXOI_EXPORT(axoiFilterBorder_8u_C1R, filterBorder<C1>)
+AXOI_EXPORT(axoiFilterBorder_8u_C3R, filterBorder<C3>)
+AXOI_EXPORT(axoiFilterBorder_8u_C4R, filterBorder<C4>)
