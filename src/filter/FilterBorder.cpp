@@ -22,11 +22,13 @@ struct FilterBorderSpec {
     Kind kind;
     ElementType type;
     ImageSize size;
-    s32 channels, divisor, offset;
+    s32 channels, divisor = 1, offset = 0;
     RoundingMode mode;
-    s32 accurate, extreme; // extreme: a tap is 32767 or -32768
-    float reciprocal;      // of the divisor
-    double total;          // of the taps' magnitudes
+    s32 accurate = 0, extreme = 0; // extreme: a tap is 32767 or -32768
+    float reciprocal = 1;          // of the divisor
+    float unit = 0;                // of a kernel with few bits, else 0
+    s32 factored = 0;              // whether the kernel is a column times a row
+    double total = 0;              // of the taps' magnitudes
 
     s64 count() const { return s64{size.width} * size.height; }
     Taps<double> doubles() const { return {(const double *)((const char *)this + 128), size.width, size.height}; }
@@ -34,6 +36,18 @@ struct FilterBorderSpec {
     {
         const ptrdiff_t before = kind == WholeNumbers ? ptrdiff_t(count()) * 8 : 0;
         return {(const float *)((const char *)this + 128 + before), size.width, size.height};
+    }
+    FactoredTaps factors() const
+    {
+        const float *column = singles().first + count();
+        return {column, column + size.height, size.width, size.height};
+    }
+    FewBitTaps fewBits() const { return {(const s16 *)(factors().row + size.width), unit, size.width, size.height}; }
+    /// Finds out which ways there are to add up faster.
+    void prepare()
+    {
+        unit = findUnit(singles(), (s16 *)fewBits().pairs);
+        factored = factor(singles(), (float *)factors().column, kind == WholeNumbers);
     }
 };
 static_assert(sizeof(FilterBorderSpec) <= 128);
@@ -150,18 +164,15 @@ Status initWhole(const s16 *kernel, ImageSize size, s32 divisor, ElementType typ
         return bad;
     const bool accurate = mode & accurateFlag, singles = becomesSingles(size, type, channels);
     Spec *spec = aligned(block);
-    *spec = {Spec::Tag,
-             singles ? Spec::Singles : Spec::WholeNumbers,
-             type,
-             size,
-             channels,
-             divisor,
-             0,
-             RoundingMode(mode & ~accurateFlag),
-             accurate && !singles,
-             0,
-             1 / float(divisor),
-             0};
+    *spec = {.tag = Spec::Tag,
+             .kind = singles ? Spec::Singles : Spec::WholeNumbers,
+             .type = type,
+             .size = size,
+             .channels = channels,
+             .divisor = divisor,
+             .mode = RoundingMode(mode & ~accurateFlag),
+             .accurate = accurate && !singles,
+             .reciprocal = 1 / float(divisor)};
     const auto single = (float *)spec->singles().first;
     const auto whole = (double *)spec->doubles().first;
     const double factor = 1.0 / divisor;
@@ -173,6 +184,7 @@ Status initWhole(const s16 *kernel, ImageSize size, s32 divisor, ElementType typ
         spec->total += std::abs(double(tap));
         spec->extreme |= tap == 32767 || tap == -32768;
     }
+    spec->prepare();
     return accurate && (singles || (type == ElementType16s && channels > 1)) ? Status{WarningNoAccuratePath} : StatusOk;
 }
 
@@ -226,6 +238,32 @@ enum class Way {
 };
 
 template <class T>
+void storeWhole(T *to, const Vec<s32> *whole, int vectors)
+{
+    for (int i = 0; i < vectors; i += lanes<T> / 8)
+        if constexpr (sizeof(T) == 1) store(to + 8 * i, join<T>(whole[i], whole[i + 1], whole[i + 2], whole[i + 3]));
+        else store(to + 8 * i, join<T>(whole[i], whole[i + 1]));
+}
+
+template <class T>
+inline constexpr Nan nanOf = std::is_same_v<T, u16> ? Nan::Least : Nan::Most;
+
+/// Way::Single.
+template <class T>
+struct Rounded {
+    template <int V>
+    void operator()(T *to, const Vec<float> (&sums)[V]) const
+    {
+        Vec<s32> whole[V];
+        for (int i = 0; i < V; ++i) whole[i] = rounded(capped<T, nanOf<T>>(sums[i] + offset));
+        storeWhole(to, whole, V);
+    }
+
+    Vec<float> offset;
+};
+
+/// The other ways.
+template <class T>
 class Finish {
 public:
     Finish(const Spec &spec, Way way, bool general) : way(way), mode(spec.mode)
@@ -255,8 +293,7 @@ public:
         Vec<s32> whole[results];
         for (int i = 0; i < results; ++i) {
             if constexpr (std::is_same_v<Sum, float>) {
-                if (way == Way::Single) whole[i] = rounded(capped<T, nan>(sums[i] + singleOffset));
-                else if (way == Way::Told) whole[i] = rounded(roundedAs(mode, capped<T, nan>(sums[i] + singleOffset)));
+                if (way == Way::Told) whole[i] = rounded(roundedAs(mode, capped<T, nanOf<T>>(sums[i] + singleOffset)));
                 else whole[i] = quotient(sums[i], rounded(sums[i]));
             } else if (way == Way::Exact) {
                 whole[i] = rounded(exact(sums[2 * i]), exact(sums[2 * i + 1]));
@@ -265,16 +302,10 @@ public:
                 whole[i] = quotient(toFloat(sum), sum);
             }
         }
-        for (int i = 0; i < results; i += lanes<T> / 8) {
-            if constexpr (sizeof(T) == 1)
-                store(to + 8 * i, join<T>(whole[i], whole[i + 1], whole[i + 2], whole[i + 3]));
-            else store(to + 8 * i, join<T>(whole[i], whole[i + 1]));
-        }
+        storeWhole(to, whole, results);
     }
 
 private:
-    static constexpr Nan nan = std::is_same_v<T, u16> ? Nan::Least : Nan::Most;
-
     Vec<double> exact(Vec<double> sum) const
     {
         return capped<T>(roundedAs(mode, fma(doubleOffset, doubleDivisor, sum) / doubleDivisor));
@@ -333,6 +364,19 @@ Way wayOf(const Spec &spec, ptrdiff_t width, u32 &rounding)
     return C == 1 ? Way::Reciprocal : Way::Scaled;
 }
 
+/// Sums of singles, each in the way that takes the least work.
+template <class T, class F>
+void sumSingles(const Spec &spec, const Windows<T> &windows, Rows<T> to, ptrdiff_t n, ptrdiff_t height, const F &finish)
+{
+    const s64 count = spec.count();
+    const bool factored = spec.factored && spec.factors().serve(n, windows.pixel);
+    if constexpr (sizeof(T) == 1)
+        if (spec.unit != 0 && spec.fewBits().serve(n, height) && (!factored || count < 40))
+            return windowSums(windows, spec.fewBits(), to, n, height, finish);
+    if (factored && (sizeof(T) < 4 || count > 9)) windowSums(windows, spec.factors(), to, n, height, finish);
+    else windowSums(windows, spec.singles(), to, n, height, finish);
+}
+
 /// One part. Not inlined, since the processor may round otherwise meanwhile.
 template <class T>
 [[gnu::noinline]] void filterPart(const Spec &spec, Way way, const Windows<T> &windows, Rows<T> to, ptrdiff_t n,
@@ -341,13 +385,15 @@ template <class T>
     if constexpr (std::is_same_v<T, double>) {
         windowSums(windows, spec.doubles(), to, n, height, StoreSums{});
     } else if constexpr (std::is_same_v<T, float>) {
-        windowSums(windows, spec.singles(), to, n, height, StoreSums{});
+        sumSingles(spec, windows, to, n, height, StoreSums{});
+    } else if (way == Way::Single) {
+        sumSingles(spec, windows, to, n, height, Rounded<T>{all(float(spec.offset))});
     } else {
-        const Finish<T> finish(spec, way,
-                               spec.size.width == 1 || spec.size.height == 1 ? way == Way::Corrected : false);
+        const bool line = spec.size.width == 1 || spec.size.height == 1;
+        const Finish<T> finish(spec, way, line && way == Way::Corrected);
         // Whole numbers below 2^24 are exact in single precision.
         const bool small = way != Way::Exact && spec.total * (sizeof(T) == 1 ? 255 : 32768) < 1 << 24;
-        if (spec.kind == Spec::Singles || small) windowSums(windows, spec.singles(), to, n, height, finish);
+        if (spec.kind == Spec::Singles || small) sumSingles(spec, windows, to, n, height, finish);
         else windowSums(windows, spec.doubles(), to, n, height, finish);
     }
 }
@@ -395,9 +441,14 @@ Status filterBorderInit(const Tap *kernel, ImageSize size, ElementType type, s32
                                            channels >= 1 && channels <= 4, knownMode(mode));
     if (Status worse = firstOf(bad, checkCount(size))) return worse;
     Spec *spec = aligned(block);
-    *spec = {Spec::Tag, doubles ? Spec::Doubles : Spec::Singles, type, size, channels, 1,
-             0,         RoundingMode(mode & ~accurateFlag),      0,    0,    1,        0};
+    *spec = {.tag = Spec::Tag,
+             .kind = doubles ? Spec::Doubles : Spec::Singles,
+             .type = type,
+             .size = size,
+             .channels = channels,
+             .mode = RoundingMode(mode & ~accurateFlag)};
     std::memcpy((char *)spec + 128, kernel, std::size_t(spec->count()) * sizeof(Tap));
+    if (!doubles) spec->prepare();
     return !doubles && mode & accurateFlag ? Status{WarningNoAccuratePath} : StatusOk;
 }
 template Status filterBorderInit(const float *, ImageSize, ElementType, s32, u32, Spec *);

@@ -126,6 +126,97 @@ void windowSums(const Windows<T> &windows, const Taps &taps, Rows<D> to, ptrdiff
     sumTiles<1, least, 0>(windows, taps, to, n, height, write);
 }
 
+// ---- Kernels whose sums take less work ----
+
+/// A kernel that is a column times a row: the windows' rows are added up first, then what that gives along the row.
+struct FactoredTaps {
+    /// Whether they serve such a part of an image.
+    bool serve(ptrdiff_t n, ptrdiff_t pixel) const { return n >= 32 && (width - 1) * pixel <= 512; }
+
+    const float *column, *row;
+    int width, height;
+};
+/// Finds the column and the row, which lies behind it, or returns false. With `whole`, their sums have to be exact.
+bool factor(const Taps<float> &, float *factors, bool whole);
+
+template <class T, class D, class F>
+[[gnu::noinline]] void windowSums(const Windows<T> &windows, const FactoredTaps &taps, Rows<D> to, ptrdiff_t n,
+                                  ptrdiff_t height, const F &write)
+{
+    constexpr ptrdiff_t piece = 1024, tile = 32;
+    alignas(32) float columns[piece + 512];
+    const auto each = [](ptrdiff_t length, auto f) { // the last tile overlaps the one before it
+        for (ptrdiff_t x = 0; x < length; x += tile) f(std::min(x, length - tile));
+    };
+    const auto add = [](Vec<float>(&sums)[4], auto *p, float tap) {
+        const Vec<float> t = all(tap);
+        for (int i = 0; i < 4; ++i) sums[i] = fma(loadAs<float>(p + 8 * i), t, sums[i]);
+    };
+    for (ptrdiff_t y = 0; y < height; ++y)
+        for (ptrdiff_t left = 0; left < n; left += piece) {
+            const ptrdiff_t length = std::clamp(n - left, tile, piece), begin = std::min(left, n - length);
+            each(length + (taps.width - 1) * windows.pixel, [&](ptrdiff_t x) {
+                Vec<float> sums[4]{};
+                for (int i = 0; i < taps.height; ++i) add(sums, windows.planes[0](y + i) + begin + x, taps.column[i]);
+                for (int i = 0; i < 4; ++i) store(columns + x + 8 * i, sums[i]);
+            });
+            each(length, [&](ptrdiff_t x) {
+                Vec<float> sums[4]{};
+                for (int j = 0; j < taps.width; ++j) add(sums, columns + x + j * windows.pixel, taps.row[j]);
+                write(to(y) + begin + x, sums);
+            });
+        }
+}
+
+/// A kernel for bytes whose taps are small multiples of one unit. Two rows of results share the bytes of each two rows
+/// of pixels; `pairs` has the taps of both rows for the first result, then for the second, column after column.
+struct FewBitTaps {
+    static bool serve(ptrdiff_t n, ptrdiff_t height) { return n >= 32 && height >= 2; }
+
+    const s16 *pairs;
+    float unit;
+    int width, height;
+};
+/// Fills `pairs`, 2 * width * (height / 2 + 1) of them, and returns the unit, or 0 where there is none.
+float findUnit(const Taps<float> &, s16 *pairs);
+
+template <class D, class F>
+[[gnu::noinline]] void windowSums(const Windows<u8> &windows, const FewBitTaps &taps, Rows<D> to, ptrdiff_t n,
+                                  ptrdiff_t height, const F &write)
+{
+    const Rows<const u8> plane = windows.planes[0];
+    for (ptrdiff_t top = 0; top < height; top += 2) {
+        const ptrdiff_t y = std::min(top, height - 2);
+        for (ptrdiff_t left = 0; left < n; left += 32) {
+            const ptrdiff_t x = std::min(left, n - 32);
+            Vec<s16> first[2]{}, second[2]{};
+            const s16 *pair = taps.pairs;
+            for (ptrdiff_t row = 0; row <= taps.height; row += 2) {
+                const u8 *p = plane(y + row) + x, *q = plane(y + std::min<ptrdiff_t>(row + 1, taps.height)) + x;
+                for (int j = 0; j < taps.width; ++j, p += windows.pixel, q += windows.pixel, pair += 2) {
+                    const auto a = (__m256i)load(p), b = (__m256i)load(q);
+                    const auto low = (Vec<u8>)_mm256_unpacklo_epi8(a, b), high = (Vec<u8>)_mm256_unpackhi_epi8(a, b);
+                    const auto one = (Vec<s8>)all(pair[0]), two = (Vec<s8>)all(pair[1]);
+                    first[0] += dotPairs(low, one), first[1] += dotPairs(high, one);
+                    second[0] += dotPairs(low, two), second[1] += dotPairs(high, two);
+                }
+            }
+            const auto finish = [&](ptrdiff_t row, const Vec<s16>(&sums)[2]) {
+                const auto part = [&](__m128i words) {
+                    return toFloat((Vec<s32>)_mm256_cvtepi16_epi32(words)) * taps.unit;
+                };
+                const auto a = (__m256i)sums[0], b = (__m256i)sums[1];
+                const Vec<float> parts[4] = {part(_mm256_castsi256_si128(a)), part(_mm256_castsi256_si128(b)),
+                                             part(_mm256_extracti128_si256(a, 1)),
+                                             part(_mm256_extracti128_si256(b, 1))};
+                write(to(row) + x, parts);
+            };
+            finish(y, first);
+            finish(y + 1, second);
+        }
+    }
+}
+
 /// Keeps sums as they are.
 struct StoreSums {
     template <class T, class Sums, int V>
