@@ -3,6 +3,7 @@
 #include <cmath>
 #include <vector>
 
+#include "axocore.h"
 #include "core/control.h"
 #include "core/scale.h"
 #include "support/bordered.h"
@@ -266,4 +267,165 @@ TEST(FilterBorder, addsUpFloats)
         checkFloats<float, float>(axoiFilterBorder_32f_C4R, ElementType32f, 4, i);
         checkFloats<double, double>(axoiFilterBorder_64f_C1R, ElementType64f, 1, i);
     }
+}
+
+// A kernel may have zeros, but whatever is infinite or no number still reaches every window it lies in.
+TEST(FilterBorder, skipsNoPixel)
+{
+    const float taps[3][9] = {
+        {0, 1, 0, 1, 0, 1, 0, 1, 0}, {0, 0, 0, 1, 2, 1, 0, 0, 0}, {0.3f, 0, 0, 0, 0.7f, 0, 0, 0, 1}};
+    const ImageSize size = {40, 9}, kernel = {3, 3};
+    Image<float> src(size), dst(size);
+    src.fill([](int x, int y, int) { return x == 20 && y == 4 ? INFINITY : x == 30 && y == 4 ? NAN : 1; });
+    const Memory memory(kernel, size, ElementType32f, ElementType32f, 1);
+    for (const auto &k : taps) {
+        ASSERT_EQ(axoiFilterBorderInit_32f(k, kernel, ElementType32f, 1, 1, memory.block()), StatusOk);
+        ASSERT_EQ(call(axoiFilterBorder_32f_C1R, src.first, src.step, dst.first, dst.step, size, BorderReplicate,
+                       nullptr, memory.block(), memory.buffer.first),
+                  StatusOk);
+        for (int y = 0; y < size.height; ++y)
+            for (int x = 0; x < size.width; ++x)
+                EXPECT_EQ(std::isfinite(dst(x, y)),
+                          std::abs(y - 4) > 1 || (std::abs(x - 20) > 1 && std::abs(x - 30) > 1));
+    }
+}
+
+TEST(FilterBorder, refusesBadArgumentsInOrder)
+{
+    const ImageSize size = {9, 9}, kernel = {3, 3};
+    const s16 taps[9] = {1};
+    const float floats[9] = {1};
+    const double doubles[9] = {1};
+    const Memory memory(kernel, size, ElementType8u, ElementType16s, 1),
+        foreign(kernel, size, ElementType64f, ElementType64f, 1);
+    ASSERT_EQ(axoiFilterBorderInit_16s(taps, kernel, 1, ElementType8u, 1, 1, memory.block()), StatusOk);
+    const Image<u8> src(size);
+    Image<u8> dst(size);
+    const Image<u8> before = dst;
+    const auto *spec = memory.block();
+    const struct {
+        const u8 *src;
+        s32 srcStep, dstStep;
+        ImageSize size;
+        BorderMode border;
+        const FilterBorderSpec *spec;
+        Status status;
+    } cases[] = {
+        {nullptr, 0, 0, {0, 1}, 0x106, spec, StatusNullPointer},
+        {src.first, 0, 0, {0, 1}, 0x106, spec, StatusNullPointer}, // a constant border without a constant
+        {src.first, 0, 0, {0, 1}, 0x104, foreign.block(), StatusBadSize},
+        {src.first, 0, 9, size, 0x104, foreign.block(), StatusBadStep},
+        {src.first, 9, 8, size, 0x104, foreign.block(), StatusBadStep},
+        {src.first, 9, 9, size, BorderTopInMemory, foreign.block(), StatusBadBorder},
+        {src.first, 9, 9, size, BorderReplicate, foreign.block(), StatusSpecMismatch},
+    };
+    for (const auto &c : cases)
+        EXPECT_EQ(axoiFilterBorder_8u_C1R(c.src, c.srcStep, dst.first, c.dstStep, c.size, c.border, nullptr, c.spec,
+                                          memory.buffer.first),
+                  c.status);
+    EXPECT_TRUE(same(dst, before));
+    EXPECT_EQ(axoiFilterBorderSetMode(0, 0, foreign.block()), StatusSpecMismatch);
+
+    // Which images a specification serves.
+    u16 words[81] = {}, results[81];
+    double wide[81] = {}, wideResults[81];
+    const auto filterWords = [&] {
+        return axoiFilterBorder_16u_C1R(words, 18, results, 18, size, BorderMirror, nullptr, spec, memory.buffer.first);
+    };
+    EXPECT_EQ(filterWords(), StatusSpecMismatch);
+    const Memory large(kernel, size, ElementType32f, ElementType32f, 4);
+    spec = large.block();
+    ASSERT_EQ(axoiFilterBorderInit_32f(floats, kernel, ElementType8u, 3, 1, large.block()), StatusOk);
+    EXPECT_EQ(axoiFilterBorder_16u_C1R(words, 18, results, 18, size, BorderMirror, nullptr, spec, large.buffer.first),
+              StatusOk);
+    const auto filterWide = [&] {
+        return axoiFilterBorder_64f_C1R(wide, 72, wideResults, 72, size, BorderMirror, nullptr, spec,
+                                        foreign.buffer.first);
+    };
+    EXPECT_EQ(filterWide(), StatusSpecMismatch);
+    ASSERT_EQ(axoiFilterBorderInit_64f(doubles, kernel, ElementType64f, 1, 0x11, foreign.block()), StatusOk);
+    spec = foreign.block();
+    EXPECT_EQ(filterWide(), StatusOk);
+}
+
+TEST(FilterBorderInit, refusesBadArgumentsInOrder)
+{
+    const s16 taps[25] = {1};
+    const float floats[25] = {1};
+    const double doubles[25] = {1};
+    const Memory memory({5, 5}, {9, 9}, ElementType32f, ElementType32f, 1);
+    const struct {
+        ImageSize size;
+        s32 divisor;
+        ElementType type;
+        s32 channels;
+        u32 mode;
+        Status whole, single, wide;
+    } cases[] = {
+        {{0, 3}, 0, 0, 0, 3, StatusBadSize, StatusBadSize, StatusBadSize},
+        {{3, 3}, 0, 0, 0, 3, StatusBadElementType, StatusBadElementType, StatusBadElementType},
+        {{3, 3}, 0, ElementType8u, 5, 3, StatusBadChannel, StatusBadChannel, StatusBadElementType},
+        {{3, 3}, 0, ElementType8u, 1, 3, StatusBadRoundingMode, StatusBadRoundingMode, StatusBadElementType},
+        {{3, 3}, 0, ElementType8u, 1, 2, StatusZeroDivisor, StatusOk, StatusBadElementType},
+        {{3, 3}, 1, ElementType8u, 3, 0x11, StatusOk, WarningNoAccuratePath, StatusBadElementType},
+        {{3, 3}, 1, ElementType16s, 1, 0x10, StatusOk, WarningNoAccuratePath, StatusBadElementType},
+        {{2, 3}, 1, ElementType16s, 1, 0x10, WarningNoAccuratePath, WarningNoAccuratePath, StatusBadElementType},
+        {{3, 3}, 1, ElementType16s, 2, 0x10, WarningNoAccuratePath, WarningNoAccuratePath, StatusBadElementType},
+        {{3, 3}, 1, ElementType16u, 1, 0x12, WarningNoAccuratePath, WarningNoAccuratePath, StatusBadElementType},
+        {{3, 3}, 1, ElementType32f, 1, 1, StatusBadElementType, StatusOk, StatusBadElementType},
+        {{3, 3}, 1, ElementType64f, 2, 1, StatusBadElementType, StatusBadElementType, StatusBadChannel},
+        {{3, 3}, 1, ElementType64f, 1, 2, StatusBadElementType, StatusBadElementType, StatusBadRoundingMode},
+    };
+    for (const auto &c : cases) {
+        EXPECT_EQ(axoiFilterBorderInit_16s(taps, c.size, c.divisor, c.type, c.channels, c.mode, memory.block()),
+                  c.whole);
+        EXPECT_EQ(axoiFilterBorderInit_32f(floats, c.size, c.type, c.channels, c.mode, memory.block()), c.single);
+        EXPECT_EQ(axoiFilterBorderInit_64f(doubles, c.size, c.type, c.channels, c.mode, memory.block()), c.wide);
+    }
+    EXPECT_EQ(axoiFilterBorderInit_16s(nullptr, {0, 0}, 0, 0, 0, 0, memory.block()), StatusNullPointer);
+    EXPECT_EQ(axoiFilterBorderSetMode(0, 0, nullptr), StatusNullPointer);
+
+    // Offsets are for 8u and 16u.
+    for (ElementType type : {ElementType8u, ElementType16u, ElementType16s, ElementType32f}) {
+        ASSERT_EQ(axoiFilterBorderInit_32f(floats, {3, 3}, type, 1, 1, memory.block()), StatusOk);
+        EXPECT_EQ(axoiFilterBorderSetMode(AccuracyHintHigh, 5, memory.block()),
+                  type == ElementType8u || type == ElementType16u ? StatusOk : StatusUnsupportedCombination);
+    }
+}
+
+TEST(FilterBorderGetSize, givesTheSizesOrSaysWhyNot)
+{
+    const s32 unchanged = -1, most = 0x7FFFFFFF;
+    const s32 wide = ownGetFeature(FeatureAvx512) ? 1 : 0; // with which some buffers are larger
+    const struct {
+        ImageSize kernel, size;
+        ElementType type, kernelType;
+        int channels;
+        Status status;
+        s32 spec, buffer;
+    } cases[] = {
+        {{3, 3}, {100, 100}, ElementType8u, ElementType16s, 1, StatusOk, 1215, 1375},
+        {{3, 3}, {100, 100}, ElementType8u, ElementType32f, 1, StatusOk, 1215, 2335},
+        {{3, 3}, {100, 100}, ElementType8u, ElementType16s, 2, StatusOk, 1215, 735 + wide * 320},
+        {{3, 3}, {100, 100}, ElementType32f, ElementType32f, 2, StatusOk, 1215, 2559},
+        {{1, 5}, {16, 100}, ElementType64f, ElementType64f, 1, StatusOk, 255, 1086},
+        {{most, most}, {1, 1}, ElementType8u, ElementType16s, 1, StatusSizeOverflow, unchanged, 0},
+        {{most, most}, {1, 1}, ElementType64f, ElementType64f, 1, StatusSizeOverflow, unchanged, 0},
+        {{3, 3}, {0, 1}, 0, 0, 0, StatusBadSize, unchanged, unchanged},
+        {{3, 3}, {1, 1}, ElementType64f, ElementType32f, 0, StatusBadElementType, unchanged, unchanged},
+        {{3, 3}, {1, 1}, ElementType32f, ElementType64f, 0, StatusBadElementType, unchanged, unchanged},
+        {{3, 3}, {1, 1}, ElementType32f, ElementType8u, 0, StatusBadElementType, unchanged, unchanged},
+        {{3, 3}, {1, 1}, ElementType64f, ElementType64f, 3, StatusBadChannel, unchanged, unchanged},
+        {{3, 3}, {1, 1}, ElementType8u, ElementType16s, 5, StatusBadChannel, unchanged, unchanged},
+    };
+    for (const auto &c : cases) {
+        s32 spec = unchanged, buffer = unchanged;
+        EXPECT_EQ(axoiFilterBorderGetSize(c.kernel, c.size, c.type, c.kernelType, c.channels, &spec, &buffer),
+                  c.status);
+        EXPECT_EQ(spec, c.spec);
+        EXPECT_EQ(buffer, c.buffer);
+    }
+    s32 bytes;
+    EXPECT_EQ(axoiFilterBorderGetSize({3, 3}, {0, 1}, 0, 0, 0, nullptr, &bytes), StatusBadSize);
+    EXPECT_EQ(axoiFilterBorderGetSize({3, 3}, {1, 1}, 1, 7, 1, nullptr, &bytes), StatusNullPointer);
 }
