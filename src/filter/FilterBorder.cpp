@@ -138,6 +138,14 @@ constexpr bool isWhole(ElementType type)
     return type == ElementType8u || type == ElementType16u || type == ElementType16s;
 }
 
+double specSize(ImageSize kernel, ElementType kernelType)
+{
+    const double taps = double(kernel.width) * kernel.height;
+    if (kernelType == ElementType64f) return up(taps * 8, 64) + 191;
+    return up(taps * bytesOf(kernelType), 64) + up(std::ceil(kernel.width / 2.) * 160 * kernel.height, 64) + 191;
+}
+Status fitsSize(double bytes) { return failIf(bytes > 0x7FFFFFFF, StatusSizeOverflow); }
+
 // ---- Specifications ----
 
 Status badSpec(const Spec *spec) { return failIf(spec->tag != Spec::Tag, StatusSpecMismatch); }
@@ -150,17 +158,11 @@ Status checkInit(bool null, ImageSize size, bool type, bool channels, bool mode)
 constexpr u32 accurateFlag = 0x10;
 constexpr bool knownMode(u32 mode) { return (mode & ~accurateFlag) <= RoundHalfAway; }
 
-/// Whether any query grants a block for so many taps.
-Status checkCount(ImageSize size)
-{
-    return failIf(double(size.width) * size.height * 80 > 0x7FFFFFFF, StatusSizeOverflow);
-}
-
 Status initWhole(const s16 *kernel, ImageSize size, s32 divisor, ElementType type, s32 channels, u32 mode, Spec *block)
 {
     if (Status bad =
             firstOf(checkInit(!kernel || !block, size, isWhole(type), channels >= 1 && channels <= 4, knownMode(mode)),
-                    failIf(!divisor, StatusZeroDivisor), checkCount(size)))
+                    failIf(!divisor, StatusZeroDivisor), fitsSize(specSize(size, ElementType16s))))
         return bad;
     const bool accurate = mode & accurateFlag, singles = becomesSingles(size, type, channels);
     Spec *spec = aligned(block);
@@ -264,24 +266,25 @@ struct Rounded {
 
 /// The other ways.
 template <class T>
-class Finish {
+class Quotients {
 public:
-    Finish(const Spec &spec, Way way, bool general) : way(way), mode(spec.mode)
+    Quotients(const Spec &spec, Way way) :
+        way(way), mode(spec.mode), offset(all(spec.offset)), divisor(all(spec.divisor)),
+        singleOffset(all(float(spec.offset))), doubleOffset(all(double(spec.offset))),
+        doubleDivisor(all(double(spec.divisor)))
     {
-        offset = all(spec.offset), singleOffset = all(float(spec.offset)), doubleOffset = all(double(spec.offset));
         const s32 d = spec.divisor;
-        const bool power = !general && d > 1 && !(d & (d - 1));
-        divisor = all(d), doubleDivisor = all(double(d)), shifts = power, none = !general && d == 1;
+        const bool even = mode == RoundNearestEven, line = spec.size.width == 1 || spec.size.height == 1;
         reciprocal = all(way == Way::Scaled ? spec.reciprocal : 1 / float(d));
-        if (power) {
-            shift = Count(__builtin_ctz(unsigned(d)));
-            const bool even = way == Way::Scaled || mode == RoundNearestEven;
-            odd = all(s32(even)), limit = all(even ? d / 2 : mode == RoundTowardZero ? d : d / 2 - 1);
-        } else if (way == Way::Corrected) {
+        if (way == Way::Corrected && (line || d < 1 || d & (d - 1))) { // lines have no shifts
             divisor = truncated(all(float(d)));
             isOdd = divisor[0] & 1;
-            odd = all(s32(mode == RoundNearestEven));
-            limit = (Vec<s32>)((Vec<u32>)divisor >> 1) - (mode == RoundNearestEven ? 0 : 1);
+            odd = all(s32(even)), limit = (Vec<s32>)((Vec<u32>)divisor >> 1) - s32(!even);
+        } else if (d > 0 && !(d & (d - 1)) && (d > 1 || way == Way::Corrected)) {
+            const bool toEven = even || way == Way::Scaled;
+            shifts = true, shift = Count(__builtin_ctz(unsigned(d)));
+            odd = all(s32(toEven));
+            limit = all(d == 1 ? 1 : toEven ? d / 2 : mode == RoundTowardZero ? d : d / 2 - 1);
         }
     }
 
@@ -320,7 +323,6 @@ private:
         }
         const Vec<float> estimate = single * reciprocal;
         if (way == Way::Scaled) return rounded(estimate) + offset;
-        if (none) return sum + offset;
         const Vec<s32> below = truncated(estimate), product = below * divisor;
         if (mode == RoundTowardZero) return below - (product + divisor == sum) + offset;
         if (!isOdd) return below - (sum > product + limit - (below & odd)) + offset;
@@ -330,11 +332,13 @@ private:
 
     Way way;
     RoundingMode mode;
-    bool shifts, none, isOdd = false;
-    Count shift{0};
-    Vec<s32> offset, divisor, odd{}, limit{};
+    Vec<s32> offset, divisor;
     Vec<float> singleOffset, reciprocal;
     Vec<double> doubleOffset, doubleDivisor;
+    // A quotient rounded down is one more where its remainder exceeds a limit, which is one less for an odd one.
+    bool shifts = false, isOdd = false;
+    Count shift{0};
+    Vec<s32> odd{}, limit{};
 };
 
 /// The way of a part of the image. `rounding` is what the processor has to do meanwhile; it begins as the caller's.
@@ -389,11 +393,11 @@ template <class T>
     } else if (way == Way::Single) {
         sumSingles(spec, windows, to, n, height, Rounded<T>{all(float(spec.offset))});
     } else {
-        const bool line = spec.size.width == 1 || spec.size.height == 1;
-        const Finish<T> finish(spec, way, line && way == Way::Corrected);
+        const Quotients<T> finish(spec, way);
         // Whole numbers below 2^24 are exact in single precision.
         const bool small = way != Way::Exact && spec.total * (sizeof(T) == 1 ? 255 : 32768) < 1 << 24;
-        if (spec.kind == Spec::Singles || small) sumSingles(spec, windows, to, n, height, finish);
+        if (std::is_same_v<T, u16> || spec.kind == Spec::Singles || small)
+            sumSingles(spec, windows, to, n, height, finish);
         else windowSums(windows, spec.doubles(), to, n, height, finish);
     }
 }
@@ -413,19 +417,13 @@ Status filterBorderGetSize(ImageSize kernel, ImageSize size, ElementType type, E
             failIf(channels < 1 || channels > (doubles ? 1 : 4), StatusBadChannel), notNull(specBytes, bufferBytes)))
         return bad;
     const bool whole = kernelType == ElementType16s && !becomesSingles(kernel, type, channels);
-    const double taps = double(kernel.width) * kernel.height;
-    double spec, buffer;
-    if (doubles) {
-        spec = up(taps * 8, 64) + 191;
-        buffer = copiesSize(kernel, size, 8) + olderBufferSize(kernel, size.width) + 126;
-    } else {
-        spec = up(taps * (whole ? 2 : 4), 64) + up(std::ceil(kernel.width / 2.) * 160 * kernel.height, 64) + 191;
-        buffer = copiesSize(kernel, size, channels * bytesOf(type)) + 63 +
-                 sumsSize(kernel, size.width, type, whole, channels);
-    }
-    if (std::max(spec, buffer) > 0x7FFFFFFF) {
+    const double spec = specSize(kernel, doubles || whole ? kernelType : ElementType32f),
+                 copies = copiesSize(kernel, size, channels * (doubles ? 8 : bytesOf(type))),
+                 buffer = copies + (doubles ? olderBufferSize(kernel, size.width) + 126
+                                            : sumsSize(kernel, size.width, type, whole, channels) + 63);
+    if (Status bad = fitsSize(std::max(spec, buffer))) {
         *bufferBytes = 0;
-        return StatusSizeOverflow;
+        return bad;
     }
     *specBytes = s32(spec), *bufferBytes = s32(buffer);
     return StatusOk;
@@ -439,7 +437,7 @@ Status filterBorderInit(const Tap *kernel, ImageSize size, ElementType type, s32
                                            (mode & ~accurateFlag) == RoundNearestEven)
                                : checkInit(!kernel || !block, size, isWhole(type) || type == ElementType32f,
                                            channels >= 1 && channels <= 4, knownMode(mode));
-    if (Status worse = firstOf(bad, checkCount(size))) return worse;
+    if (Status worse = firstOf(bad, fitsSize(specSize(size, doubles ? ElementType64f : ElementType32f)))) return worse;
     Spec *spec = aligned(block);
     *spec = {.tag = Spec::Tag,
              .kind = doubles ? Spec::Doubles : Spec::Singles,
@@ -473,8 +471,8 @@ Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
                    (sizeof(T) == 1 ? spec.type == ElementType8u
                                    : std::is_same_v<T, s16> && L.stored == 1 && spec.type == ElementType16s));
     if (Status bad = firstOf(badSpec(&spec), failIf(!fits, StatusSpecMismatch))) return bad;
-    const double room = copiesSize(spec.size, size, pixel) + 126;
-    if (room > 0x7FFFFFFF) return StatusSizeOverflow;
+    const double room = copiesSize(spec.size, size, pixel) + 126, readable = (spec.size.width - 1.) * pixel + 32;
+    if (Status bad = fitsSize(std::max(room, readable))) return bad;
 
     T constant[4]{};
     if ((border & 15) == BorderConstant) std::memcpy(constant, borderValue, pixel);
@@ -482,8 +480,6 @@ Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
     Rows<T> to{dst, dstStep};
     if constexpr (std::is_same_v<T, double>) from = wholeElements(from), to = wholeElements(to);
     const Bordered source{src, from.step, size, Window(spec.size), border, constant};
-    const s64 readable = s64{spec.size.width - 1} * pixel + 32;
-    if (readable > 0x7FFFFFFF) return StatusSizeOverflow;
     source.inParts<T, L.stored>(
         {buffer, ptrdiff_t(room), int(readable)}, false, [&](Rows<const T> windows, ImageRect part) {
             u32 rounding = currentRounding();

@@ -113,15 +113,19 @@ template <class Taps, class T, class D, class F>
 void windowSums(const Windows<T> &windows, const Taps &taps, Rows<D> to, ptrdiff_t n, ptrdiff_t height, const F &write)
 {
     using Sum = typename Taps::Sum;
-    constexpr int least = leastTile<Taps, D> / lanes<Sum>, wide = std::max(least, 4);
+    constexpr int least = leastTile<Taps, D> / lanes<Sum>;
     if constexpr (Taps::period == 1 && least <= 4) {
-        constexpr int R = least == 1 ? 4 : 2, V = least == 1 ? 2 : 4;
-        if (n >= V * lanes<Sum> && height >= R && taps.width == taps.height && std::is_same_v<Sum, float>) {
-            if (taps.width == 3) return sumTiles<R, V, 3>(windows, taps, to, n, height, write);
-            if (taps.width == 5) return sumTiles<R, V, 5>(windows, taps, to, n, height, write);
-        }
-        if (n >= wide * lanes<Sum> && height >= 2 && taps.height >= 2)
-            return sumTiles<2, wide, 0>(windows, taps, to, n, height, write);
+        const auto serves = [=](int R, int V) { // parts narrower than the tile need it to be the least one
+            return height >= R && taps.height >= R - 1 && (n >= V * lanes<Sum> || V == least);
+        };
+        constexpr bool fine = least == 1; // nothing to join, so that tiles may be narrow
+        constexpr int R = fine ? 4 : 2, V = fine ? 2 : 4, others = fine ? 3 : 2;
+        if constexpr (std::is_same_v<Sum, float>)
+            if (serves(R, V) && taps.width == taps.height) {
+                if (taps.width == 3) return sumTiles<R, V, 3>(windows, taps, to, n, height, write);
+                if (taps.width == 5) return sumTiles<R, V, 5>(windows, taps, to, n, height, write);
+            }
+        if (serves(others, 4)) return sumTiles<others, 4, 0>(windows, taps, to, n, height, write);
     }
     sumTiles<1, least, 0>(windows, taps, to, n, height, write);
 }
