@@ -115,12 +115,8 @@ double sumsSize(ImageSize kernel, double w, ElementType type, bool whole, s32 ch
             if (c == 1 && type == ElementType16u) other = 4 * down4(w + 10);
         }
     }
-    double bytes = columnFirst ? (kw == 1   ? column
-                                  : kh == 1 ? row
-                                            : other)
-                               : (kh == 1   ? row
-                                  : kw == 1 ? column
-                                            : other);
+    const bool isColumn = kw == 1 && (columnFirst || kh > 1);
+    double bytes = isColumn ? column : kh == 1 ? row : other;
     if (whole && type == ElementType8u && ownGetFeature(FeatureAvx512))
         bytes = std::max(bytes, 64 * kh * std::ceil(kw / 4));
     return bytes > 0 ? up(bytes, 64) + 128 : 0;
@@ -269,9 +265,8 @@ template <class T>
 class Quotients {
 public:
     Quotients(const Spec &spec, Way way) :
-        way(way), mode(spec.mode), offset(all(spec.offset)), divisor(all(spec.divisor)),
-        singleOffset(all(float(spec.offset))), doubleOffset(all(double(spec.offset))),
-        doubleDivisor(all(double(spec.divisor)))
+        offset(all(spec.offset)), divisor(all(spec.divisor)), singleOffset(all(float(spec.offset))),
+        doubleOffset(all(double(spec.offset))), doubleDivisor(all(double(spec.divisor))), way(way), mode(spec.mode)
     {
         const s32 d = spec.divisor;
         const bool even = mode == RoundNearestEven, line = spec.size.width == 1 || spec.size.height == 1;
@@ -330,15 +325,15 @@ private:
         return truncated(fma(single, reciprocal, all(0.5f))) + offset;
     }
 
-    Way way;
-    RoundingMode mode;
     Vec<s32> offset, divisor;
     Vec<float> singleOffset, reciprocal;
     Vec<double> doubleOffset, doubleDivisor;
     // A quotient rounded down is one more where its remainder exceeds a limit, which is one less for an odd one.
-    bool shifts = false, isOdd = false;
-    Count shift{0};
     Vec<s32> odd{}, limit{};
+    Count shift{0};
+    Way way;
+    RoundingMode mode;
+    bool shifts = false, isOdd = false;
 };
 
 /// The way of a part of the image. `rounding` is what the processor has to do meanwhile; it begins as the caller's.
