@@ -19,7 +19,7 @@ extern "C" {
        axoiFilterBorderInit_16s(kernel, kernelSize, 16, ElementType8u, 1, RoundNearestEven, spec);
        axoiFilterBorder_8u_C1R(src, srcStep, dst, dstStep, roiSize, BorderReplicate, NULL, spec, buffer);
 
-   A specification may be copied, and serve several threads at once, each with a buffer of its own. */
+   Calls at the same time need a buffer each. */
 typedef struct FilterBorderSpec FilterBorderSpec;
 
 Status axoiFilterBorderGetSize(ImageSize kernelSize, ImageSize roiSize, ElementType dataType, ElementType kernelType, int32_t numChannels, int32_t *pSpecSize, int32_t *pBufSize);

@@ -269,6 +269,22 @@ TEST(FilterBorder, addsUpFloats)
     }
 }
 
+// The sums of large kernels need more than 32 bits.
+TEST(FilterBorder, keepsWhiteWhiteUnderLargeKernels)
+{
+    const ImageSize size = {50, 30}, kernel = {20, 20};
+    const std::vector<s16> taps(400, 32767);
+    Image<u8> src(size), dst(size);
+    src.fill([](int, int, int) { return 255; });
+    const Memory memory(kernel, size, ElementType8u, ElementType16s, 1);
+    ASSERT_EQ(axoiFilterBorderInit_16s(taps.data(), kernel, 400 * 32767, ElementType8u, 1, 1, memory.block()),
+              StatusOk);
+    ASSERT_EQ(call(axoiFilterBorder_8u_C1R, src.first, src.step, dst.first, dst.step, size, BorderReplicate, nullptr,
+                   memory.block(), memory.buffer.first),
+              StatusOk);
+    EXPECT_TRUE(same(dst, dst.with([](int, int, int) { return 255; })));
+}
+
 // A kernel may have zeros, but whatever is infinite or no number still reaches every window it lies in.
 TEST(FilterBorder, skipsNoPixel)
 {
