@@ -473,7 +473,7 @@ Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
     if ((border & 15) == BorderConstant) std::memcpy(constant, borderValue, pixel);
     Rows<const T> from{src, srcStep};
     Rows<T> to{dst, dstStep};
-    if constexpr (std::is_same_v<T, double>) from = wholeElements(from), to = wholeElements(to);
+    if constexpr (!std::is_same_v<T, s16>) from = wholeElements(from), to = wholeElements(to);
     const Bordered source{src, from.step, size, Window(spec.size), border, constant};
     source.inParts<T, L.stored>(
         {buffer, ptrdiff_t(room), int(readable)}, false, [&](Rows<const T> windows, ImageRect part) {

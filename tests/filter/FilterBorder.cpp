@@ -223,7 +223,8 @@ void checkFloats(Filter<T> function, ElementType type, int C, int i)
     Image<T> dst(Shape{size, i % 3, i % 4 < 2}, C);
     const Memory memory(kernel, size, type, doubles ? ElementType64f : ElementType32f, C);
     ASSERT_EQ(call(init, taps.data(), kernel, type, C, u32{RoundNearestEven}, memory.block()), StatusOk);
-    ASSERT_EQ(call(function, src.first(), src.image.step, dst.first, dst.step, size, border, src.constant,
+    const int part = std::is_same_v<T, s16> ? 0 : i % int(sizeof(T)); // of an element, which steps don't count
+    ASSERT_EQ(call(function, src.first(), src.image.step + part, dst.first, dst.step + part, size, border, src.constant,
                    memory.block(), memory.buffer.first),
               StatusOk);
     eachSum<long double>(src, taps, kernel, [&](int x, int y, int c, long double sum, long double magnitude) {
