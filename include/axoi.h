@@ -15,6 +15,7 @@
 #define AXOI_H
 
 #include "axoi/arith.h"
+#include "axoi/compare.h"
 #include "axoi/core.h"
 #include "axoi/datamove.h"
 #include "axoi/filter.h"

@@ -1,0 +1,56 @@
+#include "axoi/compare.h"
+#include "compare/Mask.h"
+#include "core/export.h"
+
+namespace own {
+
+template <Layout L, class T>
+static Status compare(const T *src1, s32 src1Step, const T *src2, s32 src2Step, u8 *dst, s32 dstStep, ImageSize size,
+                      CompareOp op)
+{
+    if (Status bad = firstOf(notNull(src1, src2, dst), positive(src1Step, src2Step, dstStep), notEmpty(size)))
+        return bad;
+    const Rows<const T> a{src1, src1Step}, b{src2, src2Step};
+    const Rows to{dst, dstStep};
+    switch (op) {
+    case CompareLess:
+        mask<L>(size, to, a, b, less);
+        break;
+    case CompareLessEq:
+        mask<L>(size, to, a, b, lessEq);
+        break;
+    case CompareEq:
+        mask<L>(size, to, a, b, equal);
+        break;
+    case CompareGreaterEq:
+        mask<L>(size, to, b, a, lessEq);
+        break;
+    case CompareGreater:
+        mask<L>(size, to, b, a, less);
+        break;
+    default:
+        break; // no error: callers may pass an operation that compares nothing
+    }
+    return StatusOk;
+}
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axoiCompare_16s_AC4R, compare<AC4>)
+AXOI_EXPORT(axoiCompare_16s_C1R, compare<C1>)
+AXOI_EXPORT(axoiCompare_16s_C3R, compare<C3>)
+AXOI_EXPORT(axoiCompare_16s_C4R, compare<C4>)
+AXOI_EXPORT(axoiCompare_16u_AC4R, compare<AC4>)
+AXOI_EXPORT(axoiCompare_16u_C1R, compare<C1>)
+AXOI_EXPORT(axoiCompare_16u_C3R, compare<C3>)
+AXOI_EXPORT(axoiCompare_16u_C4R, compare<C4>)
+AXOI_EXPORT(axoiCompare_32f_AC4R, compare<AC4>)
+AXOI_EXPORT(axoiCompare_32f_C1R, compare<C1>)
+AXOI_EXPORT(axoiCompare_32f_C3R, compare<C3>)
+AXOI_EXPORT(axoiCompare_32f_C4R, compare<C4>)
+AXOI_EXPORT(axoiCompare_8u_AC4R, compare<AC4>)
+AXOI_EXPORT(axoiCompare_8u_C1R, compare<C1>)
+AXOI_EXPORT(axoiCompare_8u_C3R, compare<C3>)
+AXOI_EXPORT(axoiCompare_8u_C4R, compare<C4>)
