@@ -4,6 +4,15 @@
 
 #include "types.h"
 
+typedef int32_t CompareOp;
+enum {
+    CompareLess = 0,
+    CompareLessEq = 1,
+    CompareEq = 2,
+    CompareGreaterEq = 3,
+    CompareGreater = 4
+};
+
 #ifdef __cplusplus
 extern "C" {
 #endif

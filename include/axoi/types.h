@@ -172,15 +172,6 @@ enum {
     CopyStreamingLoad = 2     /* reads memory that is not cached in whole lines */
 };
 
-typedef int32_t CompareOp;
-enum {
-    CompareLess = 0,
-    CompareLessEq = 1,
-    CompareEq = 2,
-    CompareGreaterEq = 3,
-    CompareGreater = 4
-};
-
 typedef int32_t RoundingMode;
 enum {
     RoundTowardZero = 0,
