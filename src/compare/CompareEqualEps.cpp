@@ -7,7 +7,7 @@ namespace own {
 
 namespace {
 
-/// Whether the rounded difference is at most eps. Infinities are equal to nothing.
+/// Whether the rounded difference is at most eps. Equal infinities have none that is a number.
 auto within(float eps)
 {
     return
