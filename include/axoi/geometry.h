@@ -1,4 +1,4 @@
-/* Resizing. */
+/* Resizing and warps. */
 #ifndef AXOI_GEOMETRY_H
 #define AXOI_GEOMETRY_H
 
@@ -145,6 +145,153 @@ Status axoiResizeLinear_64f_C3R(const double *pSrc, int32_t srcStep, double *pDs
 Status axoiResizeLinear_64f_C3R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const double *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
 Status axoiResizeLinear_64f_C4R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const double *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
 Status axoiResizeLinear_64f_C4R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const double *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+
+/* ---- Where warps take images ---- */
+
+/* Coefficients map positions, each row giving a coordinate: c[0] * x + c[1] * y + c[2] of an affine map, and
+   c[0] * x * y + c[1] * x + c[2] * y + c[3] of a bilinear one; a perspective map divides its first two by the third.
+   A quadrangle begins with the corner of the region's first pixel, and the end of its first row follows. */
+
+/* Which way a function's coefficients map. */
+typedef int32_t CoeffDirection;
+enum {
+    CoeffsSrcToDst = 0,
+    CoeffsDstToSrc = 1
+};
+
+/* The coefficients that take a region to a quadrangle. An affine map takes three of its corners there, and warns if the
+   fourth lies elsewhere. */
+Status axoiGetAffineTransform(ImageRect srcRoi, const double quad[4][2], double coeffs[2][3]);
+Status axoiGetAffineTransform_L(ImageRect srcRoi, const double quad[4][2], double coeffs[2][3]);
+Status axoiGetBilinearTransform(ImageRect srcRoi, const double quad[4][2], double coeffs[2][4]);
+Status axoiGetPerspectiveTransform(ImageRect srcRoi, const double quad[4][2], double coeffs[3][3]);
+
+/* Where the corners of a region go, and the smallest rectangle around them: its first and its last corner. */
+Status axoiGetAffineBound(ImageRect srcRoi, double bound[2][2], const double coeffs[2][3]);
+Status axoiGetAffineBound_L(ImageRect srcRoi, double bound[2][2], const double coeffs[2][3]);
+Status axoiGetAffineQuad(ImageRect srcRoi, double quad[4][2], const double coeffs[2][3]);
+Status axoiGetAffineQuad_L(ImageRect srcRoi, double quad[4][2], const double coeffs[2][3]);
+Status axoiGetBilinearBound(ImageRect srcRoi, double bound[2][2], const double coeffs[2][4]);
+Status axoiGetBilinearQuad(ImageRect srcRoi, double quad[4][2], const double coeffs[2][4]);
+Status axoiGetPerspectiveBound(ImageRect srcRoi, double bound[2][2], const double coeffs[3][3]);
+Status axoiGetPerspectiveQuad(ImageRect srcRoi, double quad[4][2], const double coeffs[3][3]);
+
+/* The source region that a tile of the destination needs. */
+Status axoiGetAffineSrcRoi(ImageSize srcSize, const double coeffs[2][3], CoeffDirection direction, ImagePoint dstRoiOffset, ImageSize dstRoiSize, ImageRect *pSrcRoi);
+Status axoiGetAffineSrcRoi_L(ImageSize srcSize, const double coeffs[2][3], CoeffDirection direction, ImagePoint dstRoiOffset, ImageSize dstRoiSize, ImageRect *pSrcRoi);
+
+/* A turn by an angle in degrees about pixel (0, 0), and then a shift; and the shift that makes it one about a centre. */
+Status axoiGetRotateShift(double xCenter, double yCenter, double angle, double *xShift, double *yShift);
+Status axoiGetRotateShift_L(double xCenter, double yCenter, double angle, double *xShift, double *yShift);
+Status axoiGetRotateTransform(double angle, double xShift, double yShift, double coeffs[2][3]);
+Status axoiGetRotateTransform_L(double angle, double xShift, double yShift, double coeffs[2][3]);
+
+/* ---- Warps ---- */
+
+/* An image is warped whole or in tiles, by a specification that serves any number of calls. pSrc is the source's first
+   pixel, pDst the tile's. What no source pixel reaches is as the specification's border says. A specification made by a
+   function whose name ends in L is for functions with such names. */
+typedef struct WarpSpec WarpSpec;
+
+/* The map between two quadrangles: the affine one of their first three corners, or the perspective one of all four. */
+typedef int32_t QuadTransformKind;
+enum {
+    QuadTransformAffine = 0,
+    QuadTransformPerspective = 1
+};
+
+/* The bytes of a specification, and those of the buffer that some Inits need besides. */
+Status axoiWarpAffineGetSize(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], InterpolationKind interpolation, CoeffDirection direction, BorderMode border, int32_t *pSpecSize, int32_t *pInitSize);
+Status axoiWarpAffineGetSize_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], InterpolationKind interpolation, CoeffDirection direction, BorderMode border, int32_t unused, int32_t *pSpecSize, int32_t *pInitSize);
+Status axoiWarpPerspectiveGetSize(ImageSize srcSize, ImageRect srcRoi, ImageSize dstSize, ElementType dataType, const double coeffs[3][3], InterpolationKind interpolation, CoeffDirection direction, BorderMode border, int32_t *pSpecSize, int32_t *pInitSize);
+Status axoiWarpQuadGetSize(ImageSize srcSize, const double pSrcQuad[4][2], ImageSize dstSize, const double pDstQuad[4][2], QuadTransformKind transform, ElementType dataType, InterpolationKind interpolation, BorderMode border, int32_t *pSpecSize, int32_t *pInitSize);
+
+/* Affine maps. A smooth edge blends the image's slanted sides with what the destination holds. */
+Status axoiWarpAffineCubicInit(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, double valueB, double valueC, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec, uint8_t *pInitBuf);
+Status axoiWarpAffineCubicInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, double valueB, double valueC, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec, uint8_t *pInitBuf);
+Status axoiWarpAffineLinearInit(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
+Status axoiWarpAffineLinearInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
+Status axoiWarpAffineNearestInit(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
+Status axoiWarpAffineNearestInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
+
+/* Perspective maps of a source region: all of the source for the region that GetRectInfinite returns. */
+Status axoiWarpPerspectiveCubicInit(ImageSize srcSize, ImageRect srcRoi, ImageSize dstSize, ElementType dataType, const double coeffs[3][3], CoeffDirection direction, int32_t numChannels, double valueB, double valueC, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec, uint8_t *pInitBuf);
+Status axoiWarpPerspectiveLinearInit(ImageSize srcSize, ImageRect srcRoi, ImageSize dstSize, ElementType dataType, const double coeffs[3][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
+Status axoiWarpPerspectiveNearestInit(ImageSize srcSize, ImageRect srcRoi, ImageSize dstSize, ElementType dataType, const double coeffs[3][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
+ImageRect axoiWarpGetRectInfinite(void);
+
+/* Maps that take one quadrangle to another; only what lies within the first is warped. */
+Status axoiWarpQuadCubicInit(ImageSize srcSize, const double pSrcQuad[4][2], ImageSize dstSize, const double pDstQuad[4][2], QuadTransformKind transform, ElementType dataType, int32_t numChannels, double valueB, double valueC, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec, uint8_t *pInitBuf);
+Status axoiWarpQuadLinearInit(ImageSize srcSize, const double pSrcQuad[4][2], ImageSize dstSize, const double pDstQuad[4][2], QuadTransformKind transform, ElementType dataType, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
+Status axoiWarpQuadNearestInit(ImageSize srcSize, const double pSrcQuad[4][2], ImageSize dstSize, const double pDstQuad[4][2], QuadTransformKind transform, ElementType dataType, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
+
+/* The bytes of buffer that a call needs for a tile of this size. */
+Status axoiWarpGetBufferSize(const WarpSpec *pSpec, ImageSize dstSize, int32_t *pBufSize);
+Status axoiWarpGetBufferSize_L(const WarpSpec *pSpec, ImageSize dstSize, int32_t *pBufSize);
+
+/* Each pixel is the source's nearest one. */
+Status axoiWarpAffineNearest_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16s_C1R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16s_C3R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16s_C4R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16u_C1R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16u_C3R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_16u_C4R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_32f_C1R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_32f_C3R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_32f_C4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_64f_C1R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_64f_C3R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_64f_C3R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_64f_C4R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_64f_C4R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineNearest_8u_C4R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+
+/* Each pixel is a mean of the four around its place in the source, weighted by their distances. */
+Status axoiWarpAffineLinear_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16s_C1R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16s_C3R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16s_C4R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16u_C1R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16u_C3R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_16u_C4R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_32f_C1R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_32f_C3R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_32f_C4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_64f_C1R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_64f_C3R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_64f_C3R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_64f_C4R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_64f_C4R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineLinear_8u_C4R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 
 #ifdef __cplusplus
 }

@@ -1,0 +1,247 @@
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/vec.h"
+
+/// Pixels from source positions, up to 64 at a time. An interpolation does it in two steps: `locate` finds the taps of
+/// each position, and `blend` makes pixels of them.
+namespace own {
+
+constexpr int mostPlaces = 64;
+
+/// Source positions of neighbours in a destination row.
+struct Places {
+    alignas(32) double x[mostPlaces], y[mostPlaces];
+};
+
+/// Their first taps, as distances in bytes from the source's first pixel, and how far behind these they lie.
+template <class F>
+struct Taps {
+    alignas(32) s64 at[mostPlaces];
+    alignas(32) F x[mostPlaces], y[mostPlaces];
+};
+
+struct WarpSource {
+    Rows<const char> rows;
+    ImageSize size;
+    const void *constant; // the pixels beyond the source; null: the nearest one of the source
+};
+
+/// What samplers may write behind the last pixel.
+constexpr int spareBytes = 32;
+
+inline Vec<double> floored(Vec<double> v) { return (Vec<double>)_mm256_floor_pd((__m256d)v); }
+/// Within 0 and `most`; a NaN is 0.
+inline Vec<double> clamped(Vec<double> v, double most) { return min(max(v, all(0.0)), all(most)); }
+inline Vec<s64> bytesTo(Vec<double> column, Vec<double> row, ptrdiff_t pixel, ptrdiff_t step)
+{
+    const auto shift = all(0x1.8p52); // brings an integer into the low bits
+    return (Vec<s64>)(row * double(step) + column * double(pixel) + shift) - (Vec<s64>)shift;
+}
+
+/// The nearest pixels, moved as bytes.
+template <int pixel>
+struct Nearest {
+    WarpSource source;
+
+    void operator()(const Places &places, bool, int count, char *out) const
+    {
+        alignas(32) s64 at[mostPlaces];
+        const auto nearest = [](const double *p, s32 length) { return floored(clamped(load(p) + 0.5, length - 1.0)); };
+        for (int k = 0; k < count; k += 4)
+            store(at + k, bytesTo(nearest(places.x + k, source.size.width), nearest(places.y + k, source.size.height),
+                                  pixel, source.rows.step));
+        const char *const first = source.rows.first;
+        for (int k = 0; k < count; ++k) std::memcpy(out + k * pixel, first + ptrdiff_t(at[k]), pixel);
+    }
+};
+
+/// Exact at both ends.
+template <class V>
+V between(V a, V b, V weight)
+{
+    return fma(weight, b, fma(-weight, a, a));
+}
+
+template <class T, int Channels>
+struct Linear {
+    using F = std::conditional_t<std::is_same_v<T, double>, double, float>;
+    static constexpr int pixel = Channels * sizeof(T);
+    WarpSource source;
+
+    void operator()(const Places &places, bool inner, int count, char *out) const
+    {
+        Taps<F> taps;
+        if (inner || !source.constant) {
+            locate(places, inner, count, taps);
+            return blend(taps, source.rows, count, (T *)out);
+        }
+        alignas(32) char patch[2][2 * mostPlaces * pixel];
+        for (int k = 0; k < count; ++k) {
+            const double x = nearSource(places.x[k], source.size.width),
+                         y = nearSource(places.y[k], source.size.height);
+            const s32 column = s32(std::floor(x)), row = s32(std::floor(y));
+            taps.at[k] = 2 * k * pixel;
+            taps.x[k] = F(x - column), taps.y[k] = F(y - row);
+            for (int tap = 0; tap < 4; ++tap)
+                std::memcpy(patch[tap / 2] + (2 * k + tap % 2) * pixel, pixelAt(column + tap % 2, row + tap / 2),
+                            pixel);
+        }
+        blend(taps, {patch[0], sizeof patch[0]}, count, (T *)out);
+    }
+
+    static void blend(const Taps<F> &taps, Rows<const char> rows, int count, T *out)
+    {
+        if constexpr (Channels == 1) blendOne(taps, rows, count, out);
+        else blendPixels(taps, rows, count, out);
+    }
+
+private:
+    /// Farther away nothing changes.
+    static double nearSource(double at, s32 length) { return at > -2 ? std::min(at, length + 1.0) : -2; }
+    const void *pixelAt(s32 x, s32 y) const
+    {
+        const bool inside = x >= 0 && y >= 0 && x < source.size.width && y < source.size.height;
+        return inside ? source.rows(y) + ptrdiff_t{x} * pixel : source.constant;
+    }
+
+    void locate(const Places &places, bool inner, int count, Taps<F> &taps) const
+    {
+        const auto axis = [inner](const double *p, s32 length, F *fraction) {
+            auto at = load(p);
+            if constexpr (sizeof(T) == 1) // whose positions in the source are singles
+                if (inner) at = (Vec<double>)_mm256_cvtps_pd(_mm256_cvtpd_ps((__m256d)at));
+            at = clamped(at, length - 1.0);
+            const auto before = min(floored(at), all(length - 2.0)), rest = at - before;
+            if constexpr (std::is_same_v<F, double>) store(fraction, rest);
+            else _mm_store_ps(fraction, _mm256_cvtpd_ps((__m256d)rest));
+            return before;
+        };
+        for (int k = 0; k < count; k += 4) {
+            const auto x = axis(places.x + k, source.size.width, taps.x + k),
+                       y = axis(places.y + k, source.size.height, taps.y + k);
+            store(taps.at + k, bytesTo(x, y, pixel, source.rows.step));
+        }
+    }
+
+    struct Pair {
+        T left, right;
+    };
+    struct Sides {
+        Vec<F> left, right;
+    };
+    static Sides sides(const Pair *p)
+    {
+        if constexpr (sizeof(T) == 1) {
+            const auto v = loadAs<s32>((const u16 *)p);
+            return {toFloat(v & 255), toFloat(v >> 8)};
+        } else if constexpr (sizeof(T) == 2) {
+            const auto v = load((const s32 *)p);
+            if constexpr (std::is_signed_v<T>) return {toFloat(v << 16 >> 16), toFloat(v >> 16)};
+            else return {toFloat(v & 0xFFFF), toFloat((Vec<s32>)((Vec<u32>)v >> 16))};
+        } else {
+            constexpr int half = lanes<F> / 2;
+            const auto v = (__m256d)load((const F *)p), w = (__m256d)load((const F *)(p + half));
+            const auto a = _mm256_permute2f128_pd(v, w, 0x20), b = _mm256_permute2f128_pd(v, w, 0x31);
+            if constexpr (sizeof(T) == 8) return {(Vec<F>)_mm256_unpacklo_pd(a, b), (Vec<F>)_mm256_unpackhi_pd(a, b)};
+            else
+                return {(Vec<F>)_mm256_shuffle_ps((__m256)a, (__m256)b, 0x88),
+                        (Vec<F>)_mm256_shuffle_ps((__m256)a, (__m256)b, 0xDD)};
+        }
+    }
+
+    /// One channel: the taps are put side by side first, for vectors of them.
+    static void blendOne(const Taps<F> &taps, Rows<const char> rows, int count, T *out)
+    {
+        alignas(32) Pair upper[mostPlaces], lower[mostPlaces];
+        const char *const above = rows.first, *const below = rows(1);
+        for (int k = 0; k < count; ++k) std::memcpy(upper + k, above + ptrdiff_t(taps.at[k]), sizeof(Pair));
+        for (int k = 0; k < count; ++k) std::memcpy(lower + k, below + ptrdiff_t(taps.at[k]), sizeof(Pair));
+        const auto part = [&](ptrdiff_t k) {
+            const Sides a = sides(upper + k), b = sides(lower + k);
+            const auto y = load(taps.y + k);
+            const auto v = between(between(a.left, b.left, y), between(a.right, b.right, y), load(taps.x + k));
+            if constexpr (std::is_integral_v<T>) return rounded(v);
+            else return v;
+        };
+        for (int k = 0; k < count; k += lanes<T>) store(out + k, joined<T>(part, k));
+    }
+
+    /// Two neighbours of several channels, each in a half of the vector.
+    static Vec<float> neighbours(const char *p)
+    {
+        if constexpr (std::is_same_v<T, float>) {
+            if constexpr (Channels == 4) return load((const float *)p);
+            else
+                return (Vec<float>)_mm256_permutevar_ps((__m256)halves((const float *)p, (const float *)p + 2),
+                                                        _mm256_setr_epi32(0, 1, 2, 3, 1, 2, 3, 3));
+        } else {
+            if constexpr (Channels == 4) return loadAs<float>((const T *)p);
+            __m128i v; // two loads that overlap, within both pixels
+            if constexpr (sizeof(T) == 1)
+                v = _mm_shuffle_epi8(_mm_unpacklo_epi32(_mm_cvtsi32_si128(get((const int *)p)),
+                                                        _mm_cvtsi32_si128(get((const int *)(p + 2)))),
+                                     _mm_setr_epi8(0, 1, 2, -1, 5, 6, 7, -1, -1, -1, -1, -1, -1, -1, -1, -1));
+            else
+                v = _mm_shuffle_epi8(
+                    _mm_unpacklo_epi64(_mm_loadl_epi64((const __m128i *)p), _mm_loadl_epi64((const __m128i *)(p + 4))),
+                    _mm_setr_epi8(0, 1, 2, 3, 4, 5, -1, -1, 10, 11, 12, 13, 14, 15, -1, -1));
+            if constexpr (sizeof(T) == 1) return toFloat((Vec<s32>)_mm256_cvtepu8_epi32(v));
+            else if constexpr (std::is_signed_v<T>) return toFloat((Vec<s32>)_mm256_cvtepi16_epi32(v));
+            else return toFloat((Vec<s32>)_mm256_cvtepu16_epi32(v));
+        }
+    }
+
+    /// Several channels: a pixel fills four lanes.
+    static void blendPixels(const Taps<F> &taps, Rows<const char> rows, int count, T *out)
+    {
+        const char *const above = rows.first, *const below = rows(1);
+        if constexpr (std::is_same_v<T, double>) {
+            const auto right = [](const char *p) {
+                if constexpr (Channels == 4) return load((const double *)p + 4);
+                else return (Vec<double>)_mm256_permute4x64_pd((__m256d)load((const double *)p + 2), 0xF9);
+            };
+            for (int k = 0; k < count; ++k) {
+                const char *const a = above + ptrdiff_t(taps.at[k]), *const b = below + ptrdiff_t(taps.at[k]);
+                const auto y = all(taps.y[k]);
+                store(out + k * Channels, between(between(load((const double *)a), load((const double *)b), y),
+                                                  between(right(a), right(b), y), all(taps.x[k])));
+            }
+        } else {
+            constexpr bool direct = std::is_same_v<T, float>;
+            alignas(32) float blended[direct ? 1 : mostPlaces * 4];
+            for (int k = 0; k < count; ++k) {
+                const char *const a = above + ptrdiff_t(taps.at[k]), *const b = below + ptrdiff_t(taps.at[k]);
+                const auto v = (__m256)between(neighbours(a), neighbours(b), all(taps.y[k]));
+                const __m128 left = _mm256_castps256_ps128(v), right = _mm256_extractf128_ps(v, 1),
+                             x = _mm_broadcast_ss(taps.x + k);
+                float *const p = direct ? (float *)out + k * Channels : blended + 4 * k;
+                _mm_storeu_ps(p, _mm_fmadd_ps(x, right, _mm_fnmadd_ps(x, left, left)));
+            }
+            if constexpr (!direct) pack(blended, count, out);
+        }
+    }
+
+    static void pack(const float *blended, int count, T *out)
+    {
+        const auto part = [=](ptrdiff_t i) { return rounded(load(blended + i)); };
+        for (int i = 0; i < 4 * count; i += lanes<T>) {
+            const auto v = joined<T>(part, i);
+            if constexpr (Channels == 4) {
+                store(out + i, v);
+            } else {
+                const auto order = sizeof(T) == 1
+                                       ? _mm256_broadcastsi128_si256(
+                                             _mm_setr_epi8(0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1))
+                                       : _mm256_broadcastsi128_si256(
+                                             _mm_setr_epi8(0, 1, 2, 3, 4, 5, 8, 9, 10, 11, 12, 13, -1, -1, -1, -1));
+                T *const p = out + i / 4 * 3;
+                storeHalves(p, p + 12 / sizeof(T), (Vec<T>)shuffle((Vec<u8>)v, (Vec<u8>)order));
+            }
+        }
+    }
+};
+
+} // namespace own

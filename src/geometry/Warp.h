@@ -1,0 +1,126 @@
+#pragma once
+
+#include <limits>
+
+#include "geometry/Sample.h"
+#include "geometry/WarpSpec.h"
+
+/// One walk over a destination tile for all warps. A warp brings a map, which gives source positions, and a sampler,
+/// which makes pixels of them.
+namespace own {
+
+/// A destination tile, and the source of its pixels.
+struct WarpTile {
+    WarpTile(const WarpSpec &spec, WarpSource source, Rows<char> dst, ImagePoint offset, ImageSize size) :
+        spec(spec), source(source), dst(dst), x(part(offset.x, size.width, spec.dst.width)),
+        y(part(offset.y, size.height, spec.dst.height))
+    {
+    }
+    static constexpr Span part(s32 offset, s32 size, s32 length)
+    {
+        return {offset, offset + std::min(size, length - offset) - 1};
+    }
+
+    const WarpSpec &spec;
+    WarpSource source;
+    Rows<char> dst; // the tile's first pixel
+    Span x, y;      // its columns and rows in the destination image
+
+    char *at(s32 column, s32 row, int pixel) const
+    {
+        return dst(ptrdiff_t{row} - y.first) + (ptrdiff_t{column} - x.first) * pixel;
+    }
+};
+
+/// Which pixels get a value from the source, and which ones the constant.
+struct WarpRule {
+    explicit WarpRule(const WarpSpec &spec);
+
+    enum { Inner, Outer, All } reach;
+    bool fills;
+};
+
+struct AffineMap {
+    const double *coeffs;
+
+    /// For the pixels of a row that are written, a function that gives the positions of `count` of them from x on. They
+    /// depend on nothing but column and row, so that tiles equal the whole.
+    auto operator()(s32 y, Span) const
+    {
+        const auto u = all(std::fma(coeffs[1], y, coeffs[2])), v = all(std::fma(coeffs[4], y, coeffs[5]));
+        return [=, a = all(coeffs[0]), b = all(coeffs[3])](s32 x, int count, Places &places) {
+            auto column = Vec<double>{0, 1, 2, 3} + double(x);
+            for (int k = 0; k < count; k += 4, column += 4.0)
+                store(places.x + k, fma(column, a, u)), store(places.y + k, fma(column, b, v));
+        };
+    }
+};
+
+/// For warps by whole pixels. False if the source has a part in none of the tile.
+bool copyShifted(const WarpTile &tile, int pixel);
+
+/// Makes a pixel a mean of itself and its neighbour inside the source's image.
+using BlendPixel = void (*)(void *pixel, const void *inside, double weight, double insideWeight);
+template <class T, int Channels>
+void blendPixel(void *pixel, const void *inside, double weight, double insideWeight)
+{
+    for (int c = 0; c < Channels; ++c) {
+        const double a = get((T *)pixel + c), b = get((const T *)inside + c);
+        double mean = std::fma(a, weight, insideWeight * b);
+        if constexpr (std::is_unsigned_v<T>) mean = std::fma(b, insideWeight, std::fma(a, weight, 0.5));
+        else if constexpr (std::is_integral_v<T>) mean += mean > 0 ? 0.5 : -0.5;
+        put((T *)pixel + c, T(mean));
+    }
+}
+/// Blends the slanted sides of the source's image with what lies beyond them.
+void smoothEdges(const WarpTile &tile, int pixel, BlendPixel blend);
+
+template <int pixel>
+void fillPixels(char *p, s32 count, const void *value)
+{
+    for (s32 i = 0; i < count; ++i) std::memcpy(p + ptrdiff_t{i} * pixel, value, pixel);
+}
+
+/// Warps a tile: sample(places, inner, count, out) makes pixels, `inner` telling whether all their taps lie in the
+/// source. False if the source has a part in none of them.
+template <int pixel, class Map, class Sample>
+bool warpRows(const WarpTile &tile, WarpRule rule, const Map &map, const Sample &sample)
+{
+    const WarpSpec &spec = tile.spec;
+    bool any = false;
+    for (s32 y = tile.y.first; y <= tile.y.last; ++y) {
+        Span inner = common(spec.span(spec.inner, y), tile.x), written = inner;
+        if (rule.reach == WarpRule::All) written = tile.x;
+        else if (rule.reach == WarpRule::Outer) written = common(spec.span(spec.outer, y), tile.x);
+        if (written.empty()) written = {tile.x.last + 1, tile.x.last};
+        else any = true;
+        inner = common(inner, written);
+        if (inner.empty()) inner = {written.last + 1, written.last};
+
+        char *const row = tile.at(tile.x.first, y, pixel);
+        const auto at = [&](s32 x) { return row + (ptrdiff_t{x} - tile.x.first) * pixel; };
+        const auto places = map(y, written);
+        const auto run = [&](s32 begin, s32 end, bool isInner) {
+            for (s32 x = begin; x < end; x += mostPlaces) {
+                Places p;
+                const int count = std::min(mostPlaces, end - x);
+                places(x, count, p);
+                if (end - x > mostPlaces + spareBytes / pixel) {
+                    sample(p, isInner, mostPlaces, at(x));
+                } else {
+                    char pixels[mostPlaces * pixel + spareBytes];
+                    sample(p, isInner, count, pixels);
+                    std::memcpy(at(x), pixels, std::size_t(count) * pixel);
+                }
+            }
+        };
+        if (rule.fills) fillPixels<pixel>(row, written.first - tile.x.first, tile.source.constant);
+        run(written.first, inner.first, false);
+        run(inner.first, inner.last + 1, true);
+        run(inner.last + 1, written.last + 1, false);
+        if (rule.fills) fillPixels<pixel>(at(written.last + 1), tile.x.last - written.last, tile.source.constant);
+    }
+    return any;
+}
+
+} // namespace own

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "core/export.h"
+#include "geometry/Warp.h"
+
+/// What the calls for affine warps of all interpolations share.
+namespace own {
+
+/// A border's value in the type of the pixels: the nearest one, for a NaN the least.
+template <class T>
+T constantAs(double value)
+{
+    if constexpr (std::is_floating_point_v<T>) {
+        return T(value);
+    } else {
+        constexpr double least = std::numeric_limits<T>::min(), most = std::numeric_limits<T>::max();
+        return T(value > least ? std::nearbyint(std::min(value, most)) : least);
+    }
+}
+
+/// The checks of a call, up to the destination's size.
+Status checkAffineTile(const WarpSpec *block, WarpTag tag, InterpolationKind interpolation, ElementType type,
+                       int channels, int elementSize, const void *src, s32 srcStep, const void *dst, s32 dstStep,
+                       ImagePoint offset, ImageSize size, const u8 *buffer);
+
+template <class Sample, class T, int Channels, InterpolationKind interpolation, WarpTag tag>
+Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size,
+                  const WarpSpec *block, u8 *buffer)
+{
+    if (Status bad = checkAffineTile(block, tag, interpolation, warpType<T>, Channels, sizeof(T), src, srcStep, dst,
+                                     dstStep, offset, size, buffer))
+        return bad;
+    const WarpSpec &spec = *warpSpecIn(block);
+    if (spec.status) return spec.status;
+    constexpr int pixel = Channels * sizeof(T);
+    T constant[Channels];
+    for (int c = 0; c < Channels; ++c) constant[c] = constantAs<T>(spec.constant[c]);
+    const WarpRule rule(spec);
+    const WarpSource source{{(const char *)src, srcStep}, spec.src, rule.fills ? constant : nullptr};
+    const WarpTile tile(spec, source, {(char *)dst, dstStep}, offset, size);
+
+    bool any;
+    if (spec.shifts) {
+        any = copyShifted(tile, pixel);
+    } else {
+        any = warpRows<pixel>(tile, rule, AffineMap{spec.coeffs}, Sample{source}) || spec.scales ||
+              rule.reach != WarpRule::Inner;
+        if (spec.smoothEdge) smoothEdges(tile, pixel, blendPixel<T, Channels>);
+    }
+    const bool tells = interpolation != InterpolationNearest && sizeof(T) != 1 && sizeof(T) != 8;
+    if (!any && tells) return WarningNoOverlap;
+    return failIf(size.width > spec.dst.width - offset.x || size.height > spec.dst.height - offset.y,
+                  WarningTileClipped);
+}
+
+} // namespace own

@@ -1,0 +1,224 @@
+#include <new>
+
+#include "core/export.h"
+#include "geometry/WarpSpec.h"
+
+namespace own {
+
+namespace {
+
+bool isInfinite(ImageRect r)
+{
+    return r.x == infiniteRect.x && r.y == infiniteRect.y && r.width == infiniteRect.width &&
+           r.height == infiniteRect.height;
+}
+
+/// Whether a map folds a box, or takes a part of it to infinity.
+bool folds(const Matrix &m, Box b)
+{
+    b = {b.left - 1e-10, b.top - 1e-10, b.right - 1 + 1e-10, b.bottom - 1 + 1e-10};
+    int above = 0;
+    for (const Point &p : corners(b)) {
+        const double divisor = std::fma(m[7], p[1], std::fma(m[6], p[0], m[8]));
+        if (divisor == 0) return true;
+        above += divisor > 0;
+    }
+    return (above && above < 4) || !isConvex(projectBox(m.data(), b));
+}
+
+/// What a perspective warp writes.
+struct PerspectiveCover {
+    PerspectiveCover(InterpolationKind interpolation, ImageSize src, ImageRect region, ImageSize dst,
+                     const double *coeffs, CoeffDirection direction, BorderMode border, bool query);
+
+    Status status = StatusOk, specStatus = StatusOk;
+    ImageRect region;
+    bool finite;
+    BorderMode border;
+    Matrix forward, backward;
+    Coverage inner, outer;
+    bool hasOuter = false;
+
+private:
+    Status cover(InterpolationKind interpolation, ImageSize src, ImageSize dst, bool query);
+    void makeBoxes(InterpolationKind interpolation, ImageSize src, Box &inner, Box &outer);
+    /// The part of a box that a destination pixel maps to, where the whole box has no convex image.
+    Coverage visible(Box box, ImageSize dst) const;
+};
+
+void PerspectiveCover::makeBoxes(InterpolationKind interpolation, ImageSize src, Box &inner, Box &outer)
+{
+    const bool cubic = interpolation == InterpolationCubic;
+    const BorderMode kind = warpBorderKind(border);
+    inner = outer = boxOf(region);
+    if (!finite && kind == BorderConstant) {
+        outer = grown(outer, cubic ? 2 : interpolation == InterpolationLinear ? 1 : 0.5);
+        hasOuter = true;
+    } else {
+        hasOuter = cubic && (kind == BorderConstant || kind == BorderTransparent);
+    }
+    if (!cubic) return;
+    const double right = src.width - 1, bottom = src.height - 1;
+    if (outer.left >= 1 && outer.right < right && outer.top >= 1 && outer.bottom < bottom) {
+        inner = outer;
+    } else if ((border & BorderAllInMemory) != BorderAllInMemory) {
+        inner.left += inner.left <= 1 && !(border & BorderLeftInMemory);
+        inner.top += inner.top <= 1 && !(border & BorderTopInMemory);
+        inner.right -= inner.right >= right && !(border & BorderRightInMemory);
+        inner.bottom -= inner.bottom >= bottom && !(border & BorderBottomInMemory);
+    }
+}
+
+Coverage PerspectiveCover::visible(Box box, ImageSize dst) const
+{
+    const Box all = boxOf(dst);
+    if (folds(backward, all)) return {};
+    const Quad quad = projectBox(backward.data(), grown(all, 1e-10));
+    if (!isConvex(quad)) return {};
+    Polygon polygon = Polygon(quad).clipped(box);
+    for (int i = 0; i < polygon.count; ++i) polygon.corner[i] = mapPerspective(forward.data(), polygon.corner[i]);
+    return {polygon.clipped(all), true};
+}
+
+PerspectiveCover::PerspectiveCover(InterpolationKind interpolation, ImageSize src, ImageRect roi, ImageSize dst,
+                                   const double *coeffs, CoeffDirection direction, BorderMode given, bool query) :
+    region{0, 0, src.width, src.height},
+    finite(!isInfinite(roi)), border(given)
+{
+    if (finite) {
+        if (interpolation != InterpolationCubic || warpBorderKind(border) == BorderReplicate)
+            border = (border & BorderAllInMemory) | BorderTransparent;
+        region = {roi.x, roi.y, std::min(src.width - roi.x, roi.width), std::min(src.height - roi.y, roi.height)};
+        if (!query && (region.width < roi.width || region.height < roi.height)) status = WarningTileClipped;
+    }
+    (direction == CoeffsSrcToDst ? forward : backward) = get((const Matrix *)coeffs);
+    (direction == CoeffsSrcToDst ? backward : forward) = adjugate(coeffs);
+    if (Status found = cover(interpolation, src, dst, query)) status = found;
+    else if (hasOuter) status = StatusOk;
+    specStatus = failIf(status == WarningNoOverlap, WarningNoOverlap);
+}
+
+Status PerspectiveCover::cover(InterpolationKind interpolation, ImageSize src, ImageSize dst, bool query)
+{
+    const bool cubic = interpolation == InterpolationCubic, fills = warpBorderKind(border) == BorderConstant,
+               allInMemory = (border & BorderAllInMemory) == BorderAllInMemory;
+    if (warpBorderKind(border) == BorderReplicate && folds(backward, boxOf(dst))) return StatusDegenerateTransform;
+
+    Box innerBox, outerBox;
+    makeBoxes(interpolation, src, innerBox, outerBox);
+    const Quad innerQuad = projectBox(forward.data(), innerBox);
+    const bool empty = (cubic || query) && (innerBox.left >= innerBox.right || innerBox.top >= innerBox.bottom);
+    const Turns innerTurns = empty ? Turns::Straight : turns(innerQuad);
+    if (innerTurns == Turns::Straight) {
+        if (keepsBeyond(border) && finite && !(cubic && !(query && allInMemory))) return StatusDegenerateTransform;
+    } else {
+        inner = innerTurns == Turns::Mixed ? visible(innerBox, dst) : Coverage(innerQuad, dst);
+        if (innerTurns == Turns::Mixed && !inner.any()) return StatusDegenerateTransform;
+    }
+    if (!hasOuter) {
+        const bool tells = keepsBeyond(border) && (query || finite || interpolation != InterpolationNearest);
+        return failIf(!inner.any() && tells, WarningNoOverlap);
+    }
+
+    const Quad outerQuad = projectBox(forward.data(), outerBox);
+    const Turns outerTurns = turns(outerQuad);
+    if (outerTurns == Turns::Straight && !(fills && !finite)) return StatusDegenerateTransform;
+    outer = outerTurns == Turns::Mixed ? visible(outerBox, dst) : Coverage(outerQuad, dst);
+    if (outerTurns == Turns::Mixed && !outer.any()) return StatusDegenerateTransform;
+    return failIf(!outer.any() && !fills, WarningNoOverlap);
+}
+
+Status checkRegion(ImageSize src, ImageRect r)
+{
+    return failIf(!isInfinite(r) &&
+                      (r.x < 0 || r.y < 0 || r.x >= src.width || r.y >= src.height || r.width < 1 || r.height < 1),
+                  StatusThinRect);
+}
+
+Status checkCoeffs(const double *c)
+{
+    const bool finite = std::all_of(c, c + 9, [](double v) { return std::isfinite(v); });
+    const auto cross = [=](int a, int b, int d, int e) { return std::fma(c[a], c[b], -(c[d] * c[e])); };
+    const bool flat = cancelOut(c[0] * c[4], c[1] * c[3]) &&
+                      std::abs(std::fma(cross(1, 5, 4, 2), c[6], -(cross(0, 5, 3, 2) * c[7]))) < 1e-10;
+    return failIf(!finite || flat || std::abs(c[8]) <= 1e-200, StatusDegenerateTransform);
+}
+
+Status getSize(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
+               InterpolationKind interpolation, CoeffDirection direction, BorderMode border, s32 *specSize,
+               s32 *initSize)
+{
+    if (Status bad = firstOf(failIf(!isWarpBorder(border), StatusBadBorder), notNull(specSize, initSize, coeffs),
+                             notEmpty(src), notEmpty(dst), checkRegion(src, region), checkWarpType(type, false),
+                             checkWarpInterpolation(interpolation), failIf(u32(direction) > 1, StatusBadWarpDirection),
+                             notThin(src)))
+        return bad;
+    const auto c = (const double *)coeffs;
+    if (Status bad = checkCoeffs(c)) return bad;
+    const PerspectiveCover cover(interpolation, src, region, dst, c, direction, border, true);
+    if (cover.status < 0) return cover.status;
+    *specSize = s32(warpRecord + spansSize(cover.inner) + (cover.hasOuter ? spansSize(cover.outer) : 0));
+    *initSize = 64;
+    return cover.status;
+}
+
+/// `ready` tells whether an Init's buffer is there, if it needs one.
+Status build(InterpolationKind interpolation, ImageSize src, ImageRect region, ImageSize dst, ElementType type,
+             const void *coeffs, CoeffDirection direction, s32 channels, double valueB, double valueC,
+             BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *block, bool ready)
+{
+    const bool fills = warpBorderKind(border) == BorderConstant;
+    if (Status bad = firstOf(failIf(!isWarpBorder(border), StatusBadBorder), notNull(block, coeffs), notEmpty(src),
+                             notEmpty(dst), checkRegion(src, region), checkWarpType(type, false),
+                             failIf(u32(direction) > 1, StatusBadWarpDirection),
+                             failIf(fills && !constant, StatusNullPointer), checkWarpChannels(channels),
+                             failIf(smoothEdge && !keepsBeyond(border), StatusUnsupportedCombination),
+                             failIf(!ready, StatusNullPointer), notThin(src)))
+        return bad;
+    const auto c = (const double *)coeffs;
+    if (Status bad = checkCoeffs(c)) return bad;
+
+    WarpSpec &spec = *new (warpSpecIn(block)) WarpSpec;
+    const PerspectiveCover cover(interpolation, src, region, dst, c, direction, border, false);
+    if (cover.status < 0) return cover.status;
+    spec.src = src, spec.srcRoi = cover.region, spec.finite = cover.finite, spec.dst = dst;
+    spec.transform = QuadTransformPerspective;
+    spec.type = type, spec.interpolation = interpolation, spec.channels = channels, spec.border = cover.border;
+    spec.valueB = valueB, spec.valueC = valueC;
+    if (fills) std::copy_n(constant, channels, spec.constant);
+    std::copy_n(cover.backward.data(), 9, spec.coeffs);
+    spec.addRows(spec.inner, cover.inner);
+    if (cover.hasOuter) spec.addRows(spec.outer, cover.outer);
+    spec.status = cover.specStatus;
+    spec.smoothEdge = smoothEdge;
+    spec.quad = mapCorners(cover.forward.data(), boxOf(cover.region), mapPerspective);
+    spec.clockwise = runsClockwise(spec.quad);
+    return cover.status;
+}
+
+template <InterpolationKind interpolation>
+Status init(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
+            CoeffDirection direction, s32 channels, BorderMode border, const double *constant, s32 smoothEdge,
+            WarpSpec *spec)
+{
+    return build(interpolation, src, region, dst, type, coeffs, direction, channels, 0, 0, border, constant, smoothEdge,
+                 spec, true);
+}
+Status initCubic(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
+                 CoeffDirection direction, s32 channels, double valueB, double valueC, BorderMode border,
+                 const double *constant, s32 smoothEdge, WarpSpec *spec, u8 *buffer)
+{
+    return build(InterpolationCubic, src, region, dst, type, coeffs, direction, channels, valueB, valueC, border,
+                 constant, smoothEdge, spec, buffer);
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axoiWarpPerspectiveGetSize, getSize)
+AXOI_EXPORT(axoiWarpPerspectiveCubicInit, initCubic)
+AXOI_EXPORT(axoiWarpPerspectiveLinearInit, init<InterpolationLinear>)
+AXOI_EXPORT(axoiWarpPerspectiveNearestInit, init<InterpolationNearest>)

@@ -1,0 +1,140 @@
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+
+#include "axoi/geometry.h"
+#include "core/checks.h"
+#include "geometry/Quad.h"
+
+namespace own {
+
+enum WarpTag : u32 {
+    WarpTagPlain = 0x4B617394,
+    WarpTagLong = 0x4B617395, // made by a function whose name ends in L
+    WarpTagPerspective = 0x4B617396,
+    WarpTagPerspectiveLong = 0x4B617397
+};
+
+/// The columns of each row that a polygon covers. The spans lie behind the specification, at this distance.
+struct WarpRows {
+    s32 first = 0, last = -1;
+    u32 spans = 0;
+};
+
+} // namespace own
+
+/// What an Init writes into the caller's block, from the next multiple of 8 bytes on.
+struct WarpSpec {
+    own::u32 tag = 0;
+    ImageSize src{}, dst{};
+    ImageRect srcRoi{}; // of perspective warps
+    QuadTransformKind transform = QuadTransformAffine;
+    ElementType type = 0;
+    InterpolationKind interpolation = 0;
+    own::s32 channels = 0;
+    BorderMode border = 0;
+    own::u32 end = sizeof(WarpSpec); // of the tables
+    double coeffs[9]{};              // from the destination to the source
+    double valueB = 0, valueC = 0;   // of the cubics
+    double constant[4]{};
+    own::WarpRows inner; // the pixels whose taps lie in the source
+    own::WarpRows outer; // and all that the source has a part in, where that makes a difference
+    Status status = 0;   // of all calls
+    bool shifts = false; // by whole pixels: coeffs aren't used
+    bool scales = false; // each axis by itself
+    bool smoothEdge = false, clockwise = false;
+    bool finite = false; // whether srcRoi ends the source for them
+    own::s32 shift[2]{};
+    own::Quad quad{}; // where the source's corners go
+
+    own::Span span(const own::WarpRows &rows, own::s32 y) const
+    {
+        if (y < rows.first || y > rows.last) return {0, -1};
+        return ((const own::Span *)((const char *)this + rows.spans))[y - rows.first];
+    }
+    void addRows(own::WarpRows &rows, const own::Coverage &covered)
+    {
+        rows = {covered.first, covered.last, end};
+        if (!covered.any()) return;
+        covered.write((own::Span *)((char *)this + end));
+        end += own::u32(covered.rows() * sizeof(own::Span));
+    }
+};
+
+namespace own {
+
+constexpr s32 warpRecord = 312; // for which the queries leave room
+static_assert(sizeof(WarpSpec) + 7 <= warpRecord);
+
+template <class Spec>
+requires std::is_same_v<std::remove_const_t<Spec>, WarpSpec> Spec *warpSpecIn(Spec *block)
+{
+    return (Spec *)((std::uintptr_t(block) + 7) / 8 * 8);
+}
+
+/// The bytes that the queries count for the rows of a polygon.
+constexpr s64 spansSize(const Coverage &covered) { return covered.any() ? 8 * s64{covered.rows()} + 16 : 24; }
+
+/// The source region that has no ends.
+constexpr ImageRect infiniteRect{-(1 << 30), -(1 << 30), 0x7FFFFFFF, 0x7FFFFFFF};
+
+// ---- Borders ----
+
+/// The kind of a border word; 0 if it has only flags for all sides.
+constexpr BorderMode warpBorderKind(BorderMode border) { return border == BorderAllInMemory ? 0 : border & 15; }
+constexpr bool isWarpBorder(BorderMode border)
+{
+    const BorderMode kind = border & 15;
+    return u32(border) < 256 && (border == BorderAllInMemory || kind == BorderReplicate || kind == BorderConstant ||
+                                 kind == BorderTransparent);
+}
+/// Pixels beyond the source stay as they are.
+constexpr bool keepsBeyond(BorderMode border)
+{
+    const BorderMode kind = warpBorderKind(border);
+    return kind != BorderReplicate && kind != BorderConstant;
+}
+
+template <class T>
+inline constexpr ElementType warpType = std::is_same_v<T, u8>      ? ElementType8u
+                                        : std::is_same_v<T, u16>   ? ElementType16u
+                                        : std::is_same_v<T, s16>   ? ElementType16s
+                                        : std::is_same_v<T, float> ? ElementType32f
+                                                                   : ElementType64f;
+
+// ---- Checks that queries and Inits share ----
+
+constexpr Status checkWarpType(ElementType type, bool wide = true)
+{
+    return failIf(type != ElementType8u && type != ElementType16u && type != ElementType16s && type != ElementType32f &&
+                      !(wide && type == ElementType64f),
+                  StatusBadElementType);
+}
+constexpr Status checkWarpInterpolation(InterpolationKind kind)
+{
+    return failIf(kind != InterpolationNearest && kind != InterpolationLinear && kind != InterpolationCubic,
+                  StatusBadInterpolation);
+}
+constexpr Status checkWarpLengths(ImageSize src, ImageSize dst)
+{
+    return failIf(std::max({src.width, src.height, dst.width, dst.height}) > 0x1FFFFFF, StatusSizeOverflow);
+}
+constexpr Status checkWarpChannels(s32 channels)
+{
+    return failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount);
+}
+/// Interpolation needs two pixels on each axis.
+constexpr Status notThin(ImageSize src) { return failIf(src.width == 1 || src.height == 1, StatusBadSize); }
+
+/// Two products so near to each other that their difference is no determinant.
+inline bool cancelOut(double a, double b)
+{
+    return std::abs(a) <= 1e-200 ? std::abs(b) <= 1e-10 : std::abs((a - b) / a) <= 1e-10;
+}
+
+/// The bytes that the tables and the buffer of scaled axes add; false if a map isn't such a one.
+bool scalesAxes(ImageSize src, ImageSize dst, ElementType type, const double *forward, InterpolationKind interpolation,
+                BorderMode border, s64 *specSize, s64 *initSize);
+
+} // namespace own
