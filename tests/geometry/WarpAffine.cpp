@@ -9,7 +9,7 @@ namespace {
 using Init = Status (*)(ImageSize, ImageSize, ElementType, const double (*)[3], CoeffDirection, s32, BorderMode,
                         const double *, s32, WarpSpec *);
 
-/// A specification in no more bytes than the library asks for, at any address.
+/// A specification in no more bytes than the library asks for.
 struct Warping {
     Warping(ImageSize src, ImageSize dst, ElementType type, const double (&coeffs)[2][3], InterpolationKind kind,
             int channels, BorderMode border, s32 smoothEdge = 0) :
