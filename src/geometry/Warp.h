@@ -21,6 +21,15 @@ struct WarpTile {
         return {offset, offset + std::min(size, length - offset) - 1};
     }
 
+    /// The part within some columns and rows.
+    WarpTile part(Span columns, Span rows, int pixel) const
+    {
+        WarpTile part = *this;
+        part.dst.first = at(columns.first, rows.first, pixel);
+        part.x = columns, part.y = rows;
+        return part;
+    }
+
     const WarpSpec &spec;
     WarpSource source;
     Rows<char> dst; // the tile's first pixel
@@ -58,6 +67,20 @@ struct AffineMap {
 
 /// For warps by whole pixels. False if the source has a part in none of the tile.
 bool copyShifted(const WarpTile &tile, int pixel);
+
+/// Copies an image whose neighbours in a row and in a column lie `right` and `down` bytes from each other in the
+/// source: turned, mirrored or both.
+template <int pixel>
+void copyTurned(const char *src, ptrdiff_t right, ptrdiff_t down, Rows<char> dst, ImageSize size)
+{
+    constexpr s32 strip = 32; // columns whose source rows stay in the nearest cache
+    for (s32 x = 0; x < size.width; x += strip)
+        for (s32 y = 0, end = std::min(x + strip, size.width); y < size.height; ++y) {
+            const char *from = src + x * right + y * down;
+            char *const row = dst(y);
+            for (s32 i = x; i < end; ++i, from += right) std::memcpy(row + ptrdiff_t{i} * pixel, from, pixel);
+        }
+}
 
 /// Makes a pixel a mean of itself and its neighbour inside the source's image.
 using BlendPixel = void (*)(void *pixel, const void *inside, double weight, double insideWeight);
@@ -121,6 +144,25 @@ bool warpRows(const WarpTile &tile, WarpRule rule, const Map &map, const Sample 
         if (rule.fills) fillPixels<pixel>(at(written.last + 1), tile.x.last - written.last, tile.source.constant);
     }
     return any;
+}
+
+/// Fills the rectangle whose taps all lie in the source by `fill`, and what is around it by `warp`. True if the source
+/// has a part in any pixel.
+template <int pixel, class Fill, class Warp>
+bool warpAround(const WarpTile &tile, const Fill &fill, const Warp &warp)
+{
+    const WarpRows &inner = tile.spec.inner;
+    const Span x = common(tile.spec.span(inner, inner.first), tile.x), y = common({inner.first, inner.last}, tile.y);
+    if (x.empty() || y.empty()) return warp(tile);
+    const auto part = [&](Span columns, Span rows) {
+        if (!columns.empty() && !rows.empty()) warp(tile.part(columns, rows, pixel));
+    };
+    part(tile.x, {tile.y.first, y.first - 1});
+    part({tile.x.first, x.first - 1}, y);
+    fill(tile.part(x, y, pixel));
+    part({x.last + 1, tile.x.last}, y);
+    part(tile.x, {y.last + 1, tile.y.last});
+    return true;
 }
 
 } // namespace own

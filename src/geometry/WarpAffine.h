@@ -18,6 +18,14 @@ T constantAs(double value)
     }
 }
 
+/// Whether a map takes whole pixels to whole pixels, turned by right angles or mirrored.
+inline bool turnsWhole(const double *c)
+{
+    const double across = std::abs(c[1]), along = std::abs(c[0]);
+    return (along == 1 ? across == 0 : along == 0 && across == 1) && std::abs(c[3]) == across &&
+           std::abs(c[4]) == along && c[2] == std::floor(c[2]) && c[5] == std::floor(c[5]);
+}
+
 /// The checks of a call, up to the destination's size.
 Status checkAffineTile(const WarpSpec *block, WarpTag tag, InterpolationKind interpolation, ElementType type,
                        int channels, int elementSize, const void *src, s32 srcStep, const void *dst, s32 dstStep,
@@ -43,8 +51,20 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
     if (spec.shifts) {
         any = copyShifted(tile, pixel);
     } else {
-        any = warpRows<pixel>(tile, rule, AffineMap{spec.coeffs}, Sample{source}) || spec.scales ||
-              rule.reach != WarpRule::Inner;
+        const auto warp = [&](const WarpTile &part) {
+            return warpRows<pixel>(part, rule, AffineMap{spec.coeffs}, Sample{source});
+        };
+        const double *const c = spec.coeffs;
+        const auto turn = [&](const WarpTile &part) {
+            const s32 x = s32(c[0] * part.x.first + c[1] * part.y.first + c[2]),
+                      y = s32(c[3] * part.x.first + c[4] * part.y.first + c[5]);
+            const ptrdiff_t step = source.rows.step;
+            copyTurned<pixel>(source.rows(y) + ptrdiff_t{x} * pixel, ptrdiff_t(c[0]) * pixel + ptrdiff_t(c[3]) * step,
+                              ptrdiff_t(c[1]) * pixel + ptrdiff_t(c[4]) * step, part.dst,
+                              {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1});
+        };
+        any = turnsWhole(c) ? warpAround<pixel>(tile, turn, warp) : warp(tile);
+        any = any || spec.scales || rule.reach != WarpRule::Inner;
         if (spec.smoothEdge) smoothEdges(tile, pixel, blendPixel<T, Channels>);
     }
     const bool tells = interpolation != InterpolationNearest && sizeof(T) != 1 && sizeof(T) != 8;

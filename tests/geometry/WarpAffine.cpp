@@ -177,6 +177,32 @@ TEST(WarpAffine, copiesWholeShifts)
         }
 }
 
+TEST(WarpAffine, turnsWholePixels)
+{
+    const ImageSize from = {50, 70}, to = {90, 80}, tile = {80, 75};
+    const Image<u16> src(from, 3);
+    for (int turn = 0; turn < 8; ++turn)
+        for (const BorderMode border : {BorderReplicate + 0, BorderTransparent + 0}) {
+            const int a = turn & 1 ? 1 : -1, b = turn & 2 ? 1 : -1, across = turn >> 2;
+            const double coeffs[2][3] = {{across ? 0.0 : a, across ? a : 0.0, a < 0 ? 55.0 : -4},
+                                         {across ? b : 0.0, across ? 0.0 : b, b < 0 ? 66.0 : -7}};
+            const Warping warping(from, to, ElementType16u, coeffs, InterpolationLinear, 3, border);
+            Image<u16> out(tile, 3);
+            const auto wanted = out.with([&](int x, int y, int c) {
+                const int column = x + 6, row = y + 2,
+                          u = int(coeffs[0][0] * column + coeffs[0][1] * row + coeffs[0][2]),
+                          v = int(coeffs[1][0] * column + coeffs[1][1] * row + coeffs[1][2]);
+                if (border == BorderTransparent && (u < 0 || v < 0 || u >= from.width || v >= from.height))
+                    return out(x, y, c);
+                return src(std::clamp(u, 0, from.width - 1), std::clamp(v, 0, from.height - 1), c);
+            });
+            EXPECT_EQ(call(axoiWarpAffineLinear_16u_C3R, src.first, src.step, out.first, out.step, {6, 2}, tile,
+                           warping.spec, warping.buffer),
+                      StatusOk);
+            EXPECT_TRUE(same(out, wanted)) << turn << ", border " << border;
+        }
+}
+
 TEST(WarpAffine, sidesInMemory)
 {
     // The last row lies half a pixel beyond a source of fives: beside the constant 10 that is 7.5.
