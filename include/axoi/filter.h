@@ -53,6 +53,50 @@ Status axoiFilterBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pD
 Status axoiFilterGetBufSize_64f_C1R(ImageSize kernelSize, int32_t roiWidth, int32_t *pSize);
 Status axoiFilter_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize dstRoiSize, const double *pKernel, ImageSize kernelSize, ImagePoint anchor, uint8_t *pBuffer);
 
+/* ---- Extremes ---- */
+
+/* The largest (Max) or smallest value (Min) of each channel under a mask that is laid around each pixel; one of even size reaches a pixel
+   further right and down. `border` says what lies beyond the region. pBorderValue has a value for each channel but alpha with
+   BorderConstant, and may be null without. These filters don't work in place. Their GetBufferSize counts 4 channels for AC4. */
+Status axoiFilterMaxBorderGetBufferSize(ImageSize roiSize, ImageSize maskSize, ElementType dataType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterMaxBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, uint16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMaxBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorderGetBufferSize(ImageSize roiSize, ImageSize maskSize, ElementType dataType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiFilterMinBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, uint16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMinBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+
+/* The largest (Dilate) or smallest (Erode) of the 3x3 pixels around each pixel, for callers who have all of them in memory. */
+Status axoiDilate3x3_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiErode3x3_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize roiSize);
+
 /* ---- Means ---- */
 
 /* The bytes that pBuffer must have in the filters below, for the same region and mask. An AC4 image has 4 channels. */
