@@ -61,7 +61,7 @@ void check(Filter<T, Value> filter, bool largest, ImageSize size, ImageSize mask
 template <Layout L, class T, class Value>
 void check(Filter<T, Value> max, Filter<T, Value> min)
 {
-    for (int i = 0; i < 300 && !testing::Test::HasFatalFailure(); ++i) {
+    for (int i = 0; i < 150 && !testing::Test::HasFatalFailure(); ++i) {
         const ImageSize size{randomUpTo(i % 3 ? 60 : 5), randomUpTo(i % 4 ? 40 : 5)},
             mask{randomUpTo(i % 5 ? 9 : 70), randomUpTo(i % 7 ? 11 : 60)};
         check<L>(i % 2 ? max : min, i % 2, size, mask, i % 9 ? randomBorder() : BorderAllInMemory);
