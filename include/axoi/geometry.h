@@ -146,6 +146,111 @@ Status axoiResizeLinear_64f_C3R_L(const double *pSrc, int32_t srcStep, double *p
 Status axoiResizeLinear_64f_C4R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const double *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
 Status axoiResizeLinear_64f_C4R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const double *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
 
+/* Each pixel is a sum of the 4 x 4 source pixels around its place, weighted by the cubic that B and C choose: (0, 0.5)
+   goes through the pixels, (1, 0) is the smooth B-spline. Borders are as above, but functions whose names end in L know
+   no reflections. A source has at least 4 x 4 pixels. The hint AccuracyHintFast gives weights in fixed point. */
+Status axoiResizeCubicInit_8u(ImageSize srcSize, ImageSize dstSize, float valueB, float valueC, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeCubicInit_8u_L(ImageSize srcSize, ImageSize dstSize, float valueB, float valueC, AccuracyHint hint, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeCubicInit_16u(ImageSize srcSize, ImageSize dstSize, float valueB, float valueC, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeCubicInit_16s(ImageSize srcSize, ImageSize dstSize, float valueB, float valueC, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeCubicInit_32f(ImageSize srcSize, ImageSize dstSize, float valueB, float valueC, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeCubicInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, float valueB, float valueC, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeCubic_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_8u_C4R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16u_C1R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16u_C3R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16u_C4R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16s_C1R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16s_C3R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_16s_C4R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_32f_C1R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_32f_C3R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeCubic_32f_C4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+
+/* The same by a sine of 2 or 3 lobes that fades out, over 4 x 4 or 6 x 6 pixels, which a source has at least. Beyond its
+   edges lie the edge again or pixels in memory. */
+Status axoiResizeLanczosInit_8u(ImageSize srcSize, ImageSize dstSize, uint32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeLanczosInit_8u_L(ImageSize srcSize, ImageSize dstSize, uint32_t numLobes, AccuracyHint hint, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeLanczosInit_16u(ImageSize srcSize, ImageSize dstSize, uint32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeLanczosInit_16s(ImageSize srcSize, ImageSize dstSize, uint32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeLanczosInit_32f(ImageSize srcSize, ImageSize dstSize, uint32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeLanczosInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, uint32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeLanczos_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_8u_C4R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16u_C1R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16u_C3R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16u_C4R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16s_C1R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16s_C3R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_16s_C4R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_32f_C1R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_32f_C3R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeLanczos_32f_C4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+
+/* Resizing without patterns that the source doesn't have: where an image shrinks, the kernel grows, so that each pixel is
+   a mean of all those that it stands for. A specification serves all element types; 64f images need one of their own. In
+   images of whole numbers, pixels that are mixed with what lies beyond an edge are rounded towards zero. */
+Status axoiResizeAntialiasingLinearInit(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeAntialiasingLinearInit_64f(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeAntialiasingLinearInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeAntialiasingCubicInit(ImageSize srcSize, ImageSize dstSize, float valueB, float valueC, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeAntialiasingCubicInit_64f(ImageSize srcSize, ImageSize dstSize, double valueB, double valueC, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeAntialiasingCubicInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, float valueB, float valueC, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeAntialiasingLanczosInit(ImageSize srcSize, ImageSize dstSize, int32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeAntialiasingLanczosInit_64f(ImageSize srcSize, ImageSize dstSize, int32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeAntialiasingLanczosInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, int32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeAntialiasing_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_8u_C4R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16u_C1R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16u_C3R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16u_C4R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16s_C1R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16s_C3R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_16s_C4R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const int16_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_32f_C1R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_32f_C3R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_32f_C4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeAntialiasing_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const double *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+
 /* ---- Where warps take images ---- */
 
 /* Coefficients map positions, each row giving a coordinate: c[0] * x + c[1] * y + c[2] of an affine map, and

@@ -12,42 +12,48 @@ void GatherPlan::make(const TileAxis &x, const Form &form, const Lists &lists)
     const ptrdiff_t channels = form.channels, window = form.window();
     begin = low * channels;
     length = (ptrdiff_t{high} - low + 1) * channels;
+    const ptrdiff_t end = begin + std::max(length, form.least()); // shorter rows are copied to be read
+    const int loads = form.loads(), group = form.group, lanes = 32 / form.laneSize;
 
     constexpr ptrdiff_t mostDistance = 1 << 30; // fits the lists
-    for (; count < x.count && loads < lists.most && (x.tap(count, 0, taps) - low) * channels < mostDistance; ++loads) {
-        // A load begins with a tap of the first position, or as much before it as it would reach beyond the last pixel.
-        s32 start[taps], nearest = INT_MAX, farthest = INT_MIN;
-        for (int k = 0; k < taps; ++k) nearest = std::min(nearest, start[k] = x.tap(count, k, taps));
-        if (form.together) std::fill_n(start, taps, nearest);
-        for (int k = 0; k < taps; ++k) farthest = std::max(farthest, start[k]);
-        const ptrdiff_t end = begin + std::max(length, form.least()),
-                        skip = std::max<ptrdiff_t>(0, farthest * channels + window - end);
-        for (int k = 0; k < form.loads(); ++k)
-            lists.from[loads * form.loads() + k] = s32(start[k] * channels - skip - begin);
-        lists.position[loads] = count;
-        before += count < x.before;
-        inner += count >= x.before && count < x.count - x.after;
+    for (; count < x.count && steps < lists.most && (x.tap(count, 0, taps) - low) * channels < mostDistance; ++steps) {
+        // Each load begins with its first position's first tap, or as much before as one would reach beyond the end.
+        s32 first[taps]{}, farthest = INT_MIN;
+        for (int l = 0; l < loads; ++l) {
+            first[l] = x.tap(count, l * group, taps);
+            for (int t = 1; t < group; ++t) first[l] = std::min(first[l], x.tap(count, l * group + t, taps));
+            farthest = std::max(farthest, first[l]);
+        }
+        const ptrdiff_t skip = std::max<ptrdiff_t>(0, farthest * channels + window - end);
+        for (int l = 0; l < loads; ++l) lists.from[steps * loads + l] = s32(first[l] * channels - skip - begin);
+        lists.position[steps] = count;
 
-        const s32 mostStep = s32((window - skip) / channels) - 1;
-        const int lanes = 32 / form.laneSize;
-        for (int lane = 0; lane + form.channels <= lanes; lane += form.channels) {
-            s32 leastOf = INT_MAX, mostOf = INT_MIN;
-            u32 shift = 0;
-            for (int k = 0; k < taps; ++k) {
-                const s32 step = x.tap(count, k, taps) - start[k];
-                leastOf = std::min(leastOf, step), mostOf = std::max(mostOf, step);
-                shift += u32(skip + step * channels) * form.step[k];
+        const bool isBefore = count < x.before, isInner = !isBefore && count < x.count - x.after;
+        before += isBefore, inner += isInner;
+        const s32 last = isBefore ? x.before : isInner ? x.count - x.after : x.count;
+        const s32 pixels = s32((window - skip) / channels); // of a load, from its first tap on
+        for (int lane = 0; lane + form.channels <= lanes && count < last; lane += form.channels, ++count) {
+            s32 distance[taps]; // of the taps from those that their loads begin with
+            for (int k = 0; k < taps; ++k) distance[k] = x.tap(count, k, taps) - first[k / group];
+            const auto [nearest, farthest] = std::minmax_element(distance, distance + taps);
+            if (*nearest < 0 || *farthest >= pixels || (group == 1 && *nearest != *farthest)) break;
+            for (int o = 0; o < form.orders(); ++o) {
+                u32 further = 0;
+                for (int t = 0; t < group; ++t)
+                    further += u32(skip + distance[o * group + t] * channels) * form.next[t];
+                // A whole vector: the lanes behind this one's are the next positions'.
+                u8 *const order = lists.order[o * (lists.most + 1) + steps];
+                store(order + lane * form.laneSize, load(form.order) + (Vec<u8>)all(further));
             }
-            if (leastOf < 0 || mostOf > mostStep || (!form.together && leastOf != mostOf)) break;
-            store(lists.order[loads] + lane * form.laneSize, load(form.order) + (Vec<u8>)all(shift));
             mostLanes = std::max(mostLanes, lane + form.channels);
-            if (++count == x.count || count == x.before || count == x.count - x.after) break;
         }
     }
-    loadsInLine = int(std::clamp<ptrdiff_t>(64 * loads / (length * form.elementSize), 1, 16));
+    stepsInLine = int(std::clamp<ptrdiff_t>(64 * steps / (length * form.elementSize), 1, 16));
 }
 
 template void GatherPlan::make<1>(const TileAxis &, const Form &, const Lists &);
 template void GatherPlan::make<2>(const TileAxis &, const Form &, const Lists &);
+template void GatherPlan::make<4>(const TileAxis &, const Form &, const Lists &);
+template void GatherPlan::make<6>(const TileAxis &, const Form &, const Lists &);
 
 } // namespace own

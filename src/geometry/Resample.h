@@ -6,38 +6,54 @@
 
 #include "core/border.h"
 #include "core/memory.h"
+#include "core/scratch.h"
 #include "core/vec.h"
 #include "geometry/ResizeSpec.h"
 
 /// Resizing in two passes. Each source row that a tile needs is filtered once along itself (Gather), and each
-/// destination row is joined from the filtered rows of its taps (eachRow, writeRow). An interpolation brings the
-/// arithmetic: its `blend` makes pixels of their taps in a row, its `join` makes them of rows.
+/// destination row is joined from the filtered rows of its taps (eachRow, writeRow); `resample` does both, for any
+/// number of taps. An interpolation brings the arithmetic: its `blend` makes pixels of their taps in a row, its `join`
+/// makes them of rows.
 namespace own {
 
 /// One axis of a destination tile. Source positions count from the tile's source offset.
 class TileAxis {
 public:
-    /// `low` and `high` are the flags by which a border word has the axis's sides in memory.
-    TileAxis(const ResizeSpec &spec, const ResizeAxis &axis, s32 offset, s32 size, BorderMode border, int low,
-             int high) :
-        offset(offset),
-        count(std::min(size, axis.dstLength - offset)),
+    /// `index` has the axis's source positions; `low` and `high` are the flags by which a border word has the sides of
+    /// the axis in memory.
+    TileAxis(const ResizeAxis &axis, const s32 *index, s32 offset, s32 size, BorderMode border, int low, int high) :
+        offset(offset), count(std::min(size, axis.dstLength - offset)),
         before(border & low ? 0 : std::clamp(axis.countBefore - offset, 0, count)),
-        after(border & high ? 0 : std::clamp(axis.countAfter - (axis.dstLength - offset - count), 0, count)),
-        index(spec.table<s32>(axis.index)), origin(axis.srcOffset(offset)), length(axis.srcLength), border(border)
+        after(border & high ? 0 : std::clamp(axis.countAfter - (axis.dstLength - offset - count), 0, count - before)),
+        index(index), origin(axis.srcOffset(offset)), length(axis.srcLength), border(border), lowInMemory(border & low),
+        highInMemory(border & high)
     {
     }
 
     /// The source position of tap k of a position that has `taps`.
     s32 tap(s32 position, int k, int taps) const
     {
-        const s32 at = index[offset + position] - (taps - 1) / 2 + k;
+        const s32 at = this->at(position) - (taps - 1) / 2 + k;
         const bool inside = position >= before && position < count - after;
-        return s32(inside ? at : borderIndex(border, at, length)) - origin;
+        return (inside ? at : within(at)) - origin;
+    }
+
+    /// The pixel at or before a position, which counts from the source's first one as `within` does.
+    s32 at(s32 position) const { return index[offset + position]; }
+
+    /// The pixel that stands in for one beyond a side which isn't in memory. Where the other side is, pixels reflected
+    /// that far are read there.
+    s32 within(s32 at) const
+    {
+        constexpr s32 endless = 1 << 29;
+        if (at < 0 && !lowInMemory) at = s32(borderIndex(border, at, highInMemory ? endless : length));
+        if (at >= length && !highInMemory)
+            at = length - 1 - s32(borderIndex(border, length - 1 - at, lowInMemory ? endless : length));
+        return at;
     }
 
     /// The source positions from the first to the last one's.
-    s32 reach() const { return index[offset + count - 1] - index[offset] + 1; }
+    s32 reach() const { return std::abs(at(count - 1) - at(0)) + 1; }
 
     TileAxis part(s32 first, s32 size) const
     {
@@ -49,18 +65,24 @@ public:
     }
 
     s32 offset, count; // destination positions
-    s32 before, after; // those at either end that have taps beyond the source
+    s32 before, after; // those at either end that have taps beyond the source; no position is among both
 
 private:
     const s32 *index;
-    s32 origin, length;
+
+public:
+    s32 origin, length; // the tile's source offset, and the source's length
+
+private:
     BorderMode border;
+    bool lowInMemory, highInMemory;
 };
 
 struct Tile {
     Tile(const ResizeSpec &spec, ImagePoint offset, ImageSize size, BorderMode border) :
-        y(spec, spec.y, offset.y, size.height, border, BorderTopInMemory, BorderBottomInMemory),
-        x(spec, spec.x, offset.x, size.width, border, BorderLeftInMemory, BorderRightInMemory)
+        y(spec.y, spec.table<s32>(spec.y.index), offset.y, size.height, border, BorderTopInMemory,
+          BorderBottomInMemory),
+        x(spec.x, spec.table<s32>(spec.x.index), offset.x, size.width, border, BorderLeftInMemory, BorderRightInMemory)
     {
     }
 
@@ -75,46 +97,57 @@ struct Tile {
     TileAxis y, x;
 };
 
-/// How the taps of a destination row's positions come out of a source row, many at a time: a load has those of all
-/// positions that lie near enough to each other, and a shuffle puts them into the lanes of a vector.
+/// How the taps of a destination row's positions come out of a source row, many positions at a time: one load for each
+/// tap, or for each `group` of neighbouring taps, which share a lane. Each load has the taps of all positions that lie
+/// near enough to each other, and a shuffle puts them into the lanes of a vector.
+///
+/// Ten pixels of 16 bits become fifteen, with two taps, in lanes of 32 bits:
+///
+///     position     0   1  2  3  4  5  6  7  8   9 10 11 12 13  14
+///     first tap   -1   0  1  1  2  3  3  4  5   5  6  7  7  8   9
+///     second tap   0   1  2  2  3  4  4  5  6   6  7  8  8  9  10
+///
+/// Position 0 has a tap before the source, which the border rule turns into 0: it doesn't lie one before the second, so
+/// that position has a step of its own. The next step fills its eight lanes: its first load begins at pixel 0, its
+/// second at pixel 1, and the same shuffle picks the elements 0 1 1 2 3 3 4 5 of both. The last inner one has positions
+/// 9 to 13. Its second load would begin at pixel 6 and take 8 pixels, but the row ends with pixel 9: both loads begin 4
+/// elements earlier, and the shuffle picks 4 5 6 6 7. Position 14 comes last, with taps 9 and 9.
 class GatherPlan {
 public:
     s32 count = 0;                        // positions
-    int loads = 0, before = 0, inner = 0; // those of positions with taps before the source, and of all with none beyond
+    int steps = 0, before = 0, inner = 0; // those of positions with taps before the source, and of all with none beyond
 
 protected:
-    static constexpr int mostTaps = 6;
-
     struct Form {
-        int elementSize, laneSize, channels, taps;
-        bool together; // a position's taps come by one load, side by side in a lane; else each by a load of its own
-        u8 order[32];  // the shuffle for a pixel at the beginning of a load
-        u32 step[mostTaps]; // what an element further adds to every four bytes of it, for each tap
+        int elementSize, laneSize, channels, taps, group;
+        u8 order[32]; // the shuffle for a pixel at the beginning of a load
+        u32 next[2];  // what an element further adds to every four bytes of it, for each tap of a group
 
-        constexpr Form(int elementSize, int laneSize, int channels, int taps, bool together, bool isSigned) :
-            elementSize(elementSize), laneSize(laneSize), channels(channels), taps(taps), together(together), order(),
-            step()
+        constexpr Form(int elementSize, int laneSize, int channels, int taps, int group, bool isSigned) :
+            elementSize(elementSize), laneSize(laneSize), channels(channels), taps(taps), group(group), order(), next()
         {
-            const int used = together ? taps * elementSize : elementSize, skipped = isSigned ? laneSize - used : 0;
+            const int part = laneSize / group, skipped = isSigned ? part - elementSize : 0;
             for (int b = 0; b < 32; ++b) {
-                const int channel = b / laneSize, byte = b % laneSize - skipped;
-                const bool taken = channel < channels && byte >= 0 && byte < used;
-                if (elementSize < 4) order[b] = taken ? u8(channel * elementSize + byte % elementSize) : 0x80;
+                const int channel = b / laneSize, byte = b % part - skipped;
+                const bool taken = channel < channels && byte >= 0 && byte < elementSize;
+                if (elementSize < 4) order[b] = taken ? u8(channel * elementSize + byte) : 0x80;
                 else order[b] = taken && b % 4 == 0 ? u8((channel * elementSize + byte) / 4) : 0;
             }
-            if (elementSize >= 4) step[0] = u32(elementSize / 4);
+            if (elementSize >= 4) next[0] = u32(elementSize / 4);
             else
-                for (int b = 0; b < 4; ++b)
-                    step[together ? b % laneSize / elementSize : 0] += u32(elementSize) << 8 * b;
+                for (int b = 0; b < 4; ++b) next[b % laneSize / part] += u32(elementSize) << 8 * b;
         }
-        constexpr int loads() const { return together ? 1 : taps; }
+        constexpr int loads() const { return taps / group; }
+        /// The shuffles of a step. Single taps share one.
+        constexpr int orders() const { return group > 1 ? loads() : 1; }
+        /// The elements of a load, and the fewest in a row that loads for all taps can be taken from.
         constexpr ptrdiff_t window() const { return (elementSize < 4 ? 16 : 32) / elementSize; }
         constexpr ptrdiff_t least() const { return window() + (taps - 1) * channels; }
     };
     struct Lists {
-        u8 (*order)[32];
+        u8 (*order)[32]; // `most` + 1 for each of a step's shuffles
         s32 *position, *from;
-        int most;
+        int most; // steps
     };
 
     /// Takes positions from the first on, as many as there is room for.
@@ -122,8 +155,8 @@ protected:
     void make(const TileAxis &x, const Form &form, const Lists &lists);
 
     ptrdiff_t begin, length; // the elements of a row that are read
-    int mostLanes = 0;       // those that a load fills
-    int loadsInLine;         // loads that a cache line serves
+    int mostLanes = 0;       // those that a step fills
+    int stepsInLine;         // steps that a cache line serves
 };
 
 /// A source row to filter, and one to fetch meanwhile, unless it is the same.
@@ -133,21 +166,22 @@ struct RowPass {
     V *filtered;
 };
 
-template <class T, class V, int Channels, int Taps, int Most, bool Together = false>
+/// Pixels of T, whose taps are put into lanes of the type Lane and become filtered ones of V. Up to `Most` steps.
+template <class T, class Lane, int Channels, int Taps, int Most, int Group = 1, class V = Lane>
 class Gather : public GatherPlan {
-    static constexpr Form form{sizeof(T), sizeof(V), Channels,
-                               Taps,      Together,  std::is_signed_v<T> && sizeof(V) > sizeof(T)};
+    static constexpr Form form{sizeof(T), sizeof(Lane), Channels,
+                               Taps,      Group,        std::is_signed_v<T> && sizeof(Lane) > sizeof(T)};
 
 public:
-    explicit Gather(const TileAxis &x) { make<Taps>(x, form, {order, position, &from[0][0], Most}); }
+    explicit Gather(const TileAxis &x) { make<Taps>(x, form, {order[0], position, &from[0][0], Most}); }
 
     /// Whether two rows can share a vector.
-    bool fillsHalves() const { return sizeof(T) < 4 && mostLanes <= lanes<V> / 2; }
+    bool fillsHalves() const { return sizeof(T) < 4 && mostLanes <= lanes<Lane> / 2; }
 
-    /// Filters one row, or two with a half of each vector, by the loads from `first` to `last`, up to a vector beyond
-    /// the last pixel: Arithmetic::blend gets the weights, a load's first position, and a vector for each tap.
+    /// Filters one row, or two with a half of each vector, by the steps from `first` to `last`, up to a vector beyond
+    /// the last pixel: Arithmetic::blend gets the weights, a step's first position, and a vector for each load.
     template <class Arithmetic, std::size_t Rows, class W>
-    void run(const std::array<RowPass<T, V>, Rows> &rows, int first, int last, const W *weights) const
+    void run(const std::array<RowPass<T, V>, Rows> &rows, int first, int last, const W &weights) const
     {
         if (first == last) return;
         T copies[Rows][form.least()];
@@ -161,21 +195,22 @@ public:
             filter<Arithmetic, Rows>(first, last, p[0], p[Rows - 1], a.filtered, b.filtered, weights);
         };
         if (a.later == a.row) return pass(first, last);
-        for (int i = first; i < last; i += loadsInLine) {
+        for (int i = first; i < last; i += stepsInLine) {
             for (const auto &r : rows) _mm_prefetch((const char *)(r.later + begin + from[i][0]), _MM_HINT_T1);
-            pass(i, std::min(i + loadsInLine, last));
+            pass(i, std::min(i + stepsInLine, last));
         }
     }
 
 private:
     template <class Arithmetic, int Rows, class W>
-    [[gnu::noinline]] void filter(int begin, int end, const T *a, const T *b, V *outA, V *outB, const W *weights) const
+    [[gnu::noinline]] void filter(int begin, int end, const T *a, const T *b, V *outA, V *outB, const W &weights) const
     {
         [&]<std::size_t... K>(std::index_sequence<K...>)
         {
             for (int i = begin; i < end; ++i) {
                 const auto v = Arithmetic::template blend<Channels, Rows>(
-                    weights, position[i], pick<Rows>(a + from[i][K], b + from[i][K], order[i])...);
+                    weights, position[i],
+                    pick<Rows>(a + from[i][K], b + from[i][K], order[form.orders() > 1 ? K : 0][i])...);
                 const ptrdiff_t at = position[i] * Channels;
                 if constexpr (Rows == 1) store(outA + at, v);
                 else storeHalves(outA + at, outB + at, v);
@@ -184,19 +219,20 @@ private:
         (std::make_index_sequence<std::size_t(form.loads())>());
     }
     template <int Rows>
-    static Vec<V> pick(const T *a, const T *b, const u8 *order)
+    static Vec<Lane> pick(const T *a, const T *b, const u8 *order)
     {
         if constexpr (sizeof(T) >= 4) {
-            return (Vec<V>)_mm256_permutevar8x32_epi32((__m256i)load(a), (__m256i)load(order));
+            return (Vec<Lane>)_mm256_permutevar8x32_epi32((__m256i)load(a), (__m256i)load(order));
         } else {
             const auto taken =
                 Rows == 1 ? shuffle((Vec<u8>)twice(a), load(order)) : shuffle((Vec<u8>)halves(a, b), twice(order));
-            if constexpr (std::is_same_v<V, float>) return toFloat((Vec<s32>)taken >> (std::is_signed_v<T> ? 16 : 0));
-            else return (Vec<V>)taken;
+            if constexpr (std::is_same_v<Lane, float>)
+                return toFloat((Vec<s32>)taken >> (std::is_signed_v<T> ? 16 : 0));
+            else return (Vec<Lane>)taken;
         }
     }
 
-    alignas(32) u8 order[Most + 1][32];
+    alignas(32) u8 order[form.orders()][Most + 1][32];
     s32 position[Most], from[Most][form.loads()];
 };
 
@@ -238,7 +274,11 @@ void eachRow(const TileAxis &y, Rows<const T> src, V *const (&ring)[Taps], bool 
 template <class Arithmetic, class T, class... Source>
 void writeRow(T *row, ptrdiff_t from, ptrdiff_t to, ptrdiff_t n, bool stream, Source... source)
 {
-    const auto f = [part = Arithmetic::join(source...)](ptrdiff_t i) { return joined<T>(part, i); };
+    // g++ 12 wouldn't inline it where it is made of four parts.
+    const auto f = [part = Arithmetic::join(source...)](ptrdiff_t i) __attribute__((always_inline))
+    {
+        return joined<T>(part, i);
+    };
     constexpr ptrdiff_t lanes = own::lanes<T>;
     if (from == to) return;
     ptrdiff_t i = from;
@@ -256,6 +296,152 @@ void writeRow(T *row, ptrdiff_t from, ptrdiff_t to, ptrdiff_t n, bool stream, So
         for (; i <= to - lanes; i += lanes) store(row + i, f(i));
     }
     if (i < to) store(row + to - lanes, f(to - lanes));
+}
+
+/// The weights of an axis's positions in planes, each with one weight of every position, so that a vector serves
+/// neighbours.
+template <class W>
+struct Weights {
+    Weights(const ResizeSpec &spec, const ResizeAxis &axis) : first(spec.table<W>(axis.weights)), stride(axis.dstLength)
+    {
+    }
+    Weights(const W *first, ptrdiff_t stride) : first(first), stride(stride) {}
+    const W *plane(int k) const { return first + k * stride; }
+    Weights from(ptrdiff_t position) const { return {first + position, stride}; }
+
+    const W *first;
+    ptrdiff_t stride;
+};
+
+/// The weights of whole pixels for each of their channels, in all of a vector or in both its halves.
+template <int Channels, int Parts, class W>
+Vec<W> spread(const W *weights)
+{
+    if constexpr (Channels == 1) return Parts == 1 ? load(weights) : twice(weights);
+    static constexpr auto order = [] {
+        std::array<u8, 32> order{};
+        for (int b = 0; b < 32; ++b) {
+            const int size = sizeof(W), pixel = b % (32 / Parts) / size / Channels;
+            order[b] = u8((pixel * size + b % size) % 16);
+        }
+        return order;
+    }();
+    return (Vec<W>)shuffle((Vec<u8>)twice(weights), load(order.data()));
+}
+
+/// Resizes a tile, some columns at a time. Inner is the arithmetic where all taps lie in the source, Edge the others'
+/// if they are `framed`. An arithmetic has
+///
+///     V, W                            elements of filtered rows, and weights
+///     taps, planes                    of a position, and of its weights
+///     Taps<Channels>                  its Gather
+///     blend<Channels, Rows>(...)      see Gather::run
+///     join(rows, weights)             a function that gives the vector of the result from element i on, as joined
+///     wants
+///                                     it, from an array of rows and one of weights
+///
+/// An Edge that is derived from Inner only joins in its own way.
+template <class Inner, class Edge, int Channels, class T>
+void resample(const Tile &tile, Weights<typename Inner::W> weightsY, Weights<typename Inner::W> weightsX,
+              Rows<const T> src, Rows<T> dst, u8 *buffer, bool framed = !std::is_same_v<Inner, Edge>)
+{
+    using V = typename Inner::V;
+    using W = typename Inner::W;
+    constexpr int taps = Inner::taps;
+    constexpr bool alike = std::is_same_v<Inner, Edge>, blendsAlike = std::is_base_of_v<Inner, Edge>;
+    const s32 above = framed ? tile.y.before : 0, below = framed ? tile.y.after : 0;
+    const bool stream = tile.streams(Channels * sizeof(T));
+    for (ptrdiff_t done = 0; done < tile.x.count;) {
+        const typename Inner::template Taps<Channels> gather(tile.x.part(s32(done), tile.x.count - s32(done)));
+        const TileAxis x = tile.x.part(s32(done), gather.count);
+        const ptrdiff_t n = ptrdiff_t{x.count} * Channels;
+
+        // Rows in the buffer have a vector to spare, for which narrow tiles have no room there.
+        constexpr int narrow = 256;
+        alignas(32) V own[taps][narrow + lanes<V>]{};
+        Scratch scratch(buffer);
+        V *ring[taps];
+        for (int k = 0; k < taps; ++k) ring[k] = n < narrow ? own[k] : scratch.take<V>(n + lanes<V>, 32);
+
+        const auto strip = [&](s32 top, s32 height, bool inner) {
+            const TileAxis y = tile.y.part(top, height);
+            // Calls part(from, to, arithmetic) for the beginning of a row, its middle and its end.
+            const auto inParts = [=](auto left, auto right, auto end, auto part) {
+                if (alike || !framed) return part(0, end, Inner());
+                if constexpr (!alike) {
+                    if (!inner) return part(0, end, Edge());
+                    part(0, left, Edge());
+                    part(left, right, Inner());
+                    part(right, end, Edge());
+                }
+            };
+            eachRow(
+                y, src, ring, gather.fillsHalves(),
+                [&]<std::size_t Rows>(const std::array<RowPass<T, V>, Rows> &passes) {
+                    const auto filter = [&](int from, int to, auto arithmetic) {
+                        gather.template run<decltype(arithmetic)>(passes, from, to, weightsX.from(x.offset));
+                    };
+                    if constexpr (blendsAlike) filter(0, gather.steps, Inner());
+                    else inParts(gather.before, gather.before + gather.inner, gather.steps, filter);
+                },
+                [&](s32 i, const V *const *filtered) {
+                    T *const row = dst(top + i) + done * Channels;
+                    std::array<const V *, taps> rows;
+                    std::copy_n(filtered, taps, rows.begin());
+                    std::array<W, Inner::planes> weights;
+                    for (int k = 0; k < Inner::planes; ++k) weights[k] = weightsY.plane(k)[y.offset + i];
+                    inParts(x.before * Channels, n - x.after * Channels, n,
+                            [=](ptrdiff_t from, ptrdiff_t to, auto arithmetic) {
+                                writeRow<decltype(arithmetic)>(row, from, to, n, stream, rows, weights);
+                            });
+                });
+        };
+        strip(0, above, false);
+        strip(above, tile.y.count - above - below, true);
+        strip(tile.y.count - below, below, false);
+        done += gather.count;
+    }
+    if (stream) ownStoreFence();
+}
+
+/// Resizes a tile by a specification's positions and weights, in floating point, by the line between two taps.
+template <class T>
+void resizeLinearly(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer);
+
+/// The same by two, four or six taps with weights in planes, which may be in fixed point where pixels have 8 bits. With
+/// antialiasing, whole numbers that have taps beyond the source are cut off instead of rounded.
+template <class T>
+void resizeByTaps(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer);
+
+/// Calls f with the channels of a pixel as a constant.
+template <class F>
+void withChannels(int channels, F f)
+{
+    if (channels == 1) f(std::integral_constant<int, 1>());
+    else if (channels == 3) f(std::integral_constant<int, 3>());
+    else f(std::integral_constant<int, 4>());
+}
+
+/// A call for a tile by a kind of resizing, which has
+///
+///     interpolation                   0 for antialiasing
+///     mirrors(tag)                    whether borders may be reflections
+///     run<Channels>(...)              resizes a tile
+template <class Kind, Layout L, ResizeTag tag = ResizeTagPlain, class T>
+Status resize(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size, BorderMode border,
+              const T *, const ResizeSpec *block, u8 *buffer)
+{
+    const BorderMode rule = border & 15;
+    const bool mirrors = Kind::mirrors(tag) && (rule == BorderMirror || rule == BorderMirrorRepeat),
+               known = border == BorderAllInMemory || rule == BorderReplicate || mirrors;
+    if (Status bad = firstOf(failIf(u32(border) > 255 || !known, StatusBadBorder), notNull(src, dst, block, buffer),
+                             failIf(!size.width || !size.height, WarningNothingToDo)))
+        return bad;
+    const ResizeSpec &spec = *specIn(block);
+    if (Status bad = checkTile(spec, tag, Kind::interpolation, sizeof(T), srcStep, dstStep, offset, size)) return bad;
+    Kind::template run<L.stored>(spec, Tile(spec, offset, size, border), border, Rows{src, srcStep}, Rows{dst, dstStep},
+                                 buffer);
+    return notLarger(spec, size);
 }
 
 } // namespace own

@@ -27,37 +27,25 @@ void buildAxis(ResizeSpec &spec, ResizeAxis &axis)
     std::fill_n(weights + axis.dstLength, spare, W{});
 }
 
-/// The weights of whole pixels for each of their channels, in all of a vector or in both its halves.
-template <int Channels, int Parts, class W>
-Vec<W> spread(const W *weights)
-{
-    if constexpr (Channels == 1) return Parts == 1 ? load(weights) : twice(weights);
-    static constexpr auto order = [] {
-        std::array<u8, 32> order{};
-        for (int b = 0; b < 32; ++b) {
-            const int size = sizeof(W), pixel = b % (32 / Parts) / size / Channels;
-            order[b] = u8((pixel * size + b % size) % 16);
-        }
-        return order;
-    }();
-    return (Vec<W>)shuffle((Vec<u8>)twice(weights), load(order.data()));
-}
-
 /// Pixels of 8 bits with weights in fixed point. Filtered rows have 6 bits of fraction, and each pass rounds halves up.
 struct Fixed {
     using V = s16;
+    using W = s16;
+    static constexpr int taps = 2, planes = 1;
     template <int Channels>
-    using Taps = Gather<u8, s16, Channels, 2, 1024, true>;
+    using Taps = Gather<u8, s16, Channels, taps, 1024, 2>;
 
     template <int Channels, int Rows>
-    static Vec<s16> blend(const s16 *weights, s32 position, Vec<s16> taps)
+    static Vec<s16> blend(Weights<s16> weights, s32 position, Vec<s16> taps)
     {
         const auto v = (Vec<u8>)taps; // in pairs, which have these factors
         const auto first = (Vec<s8>)all(s16{64}), difference = (Vec<s8>)all(s16{64 - 64 * 256});
-        return dotPairs(v, first) + mulRound(dotPairs(v, difference), spread<Channels, Rows>(weights + position));
+        return dotPairs(v, first) + mulRound(dotPairs(v, difference), spread<Channels, Rows>(weights.first + position));
     }
-    static auto join(const s16 *a, const s16 *b, s32 weight)
+    static auto join(std::array<const s16 *, 2> rows, std::array<s16, 1> weights)
     {
+        auto [a, b] = rows;
+        s32 weight = weights[0];
         if (weight < -(1 << 14)) std::swap(a, b), weight = -(1 << 15) - weight; // so that it can be doubled
         return [a, b, w = s16(2 * weight)](ptrdiff_t i) {
             const auto v = load(a + i);
@@ -76,94 +64,42 @@ struct FixedEdge {
         return whole + (Vec<s16>)(rest >> 15);
     }
     template <int Channels, int Rows>
-    static Vec<s16> blend(const s16 *weights, s32 position, Vec<s16> taps)
+    static Vec<s16> blend(Weights<s16> weights, s32 position, Vec<s16> taps)
     {
-        return between(taps & s16{255}, (Vec<s16>)((Vec<u16>)taps >> 8), spread<Channels, Rows>(weights + position));
+        return between(taps & s16{255}, (Vec<s16>)((Vec<u16>)taps >> 8),
+                       spread<Channels, Rows>(weights.first + position));
     }
-    static auto join(const s16 *a, const s16 *b, s16 weight)
+    static auto join(std::array<const s16 *, 2> rows, std::array<s16, 1> weights)
     {
-        return [=](ptrdiff_t i) { return between(load(a + i), load(b + i), all(weight)); };
+        return [a = rows[0], b = rows[1], weight = weights[0]](ptrdiff_t i) {
+            return between(load(a + i), load(b + i), all(weight));
+        };
     }
 };
 
 template <class T>
 struct Floating {
     using V = std::conditional_t<std::is_same_v<T, double>, double, float>;
+    using W = V;
+    static constexpr int taps = 2, planes = 1;
     template <int Channels>
-    using Taps = Gather<T, V, Channels, 2, 1024>;
+    using Taps = Gather<T, V, Channels, taps, 1024>;
 
     static Vec<V> between(Vec<V> a, Vec<V> b, Vec<V> weight) { return fma(b - a, weight, a); }
     template <int Channels, int Rows>
-    static Vec<V> blend(const V *weights, s32 position, Vec<V> a, Vec<V> b)
+    static Vec<V> blend(Weights<V> weights, s32 position, Vec<V> a, Vec<V> b)
     {
-        return between(a, b, spread<Channels, Rows>(weights + position));
+        return between(a, b, spread<Channels, Rows>(weights.first + position));
     }
-    static auto join(const V *a, const V *b, V weight)
+    static auto join(std::array<const V *, 2> rows, std::array<V, 1> weights)
     {
-        return [=](ptrdiff_t i) {
+        return [a = rows[0], b = rows[1], weight = weights[0]](ptrdiff_t i) {
             const auto v = between(load(a + i), load(b + i), all(weight));
             if constexpr (std::is_integral_v<T>) return rounded(v);
             else return v;
         };
     }
 };
-
-/// Resizes a tile, some columns at a time. Inner is the arithmetic where all taps lie in the source, Edge the others'.
-template <class Inner, class Edge, int Channels, class T>
-void resizeTile(const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer)
-{
-    using V = typename Inner::V;
-    constexpr bool alike = std::is_same_v<Inner, Edge>;
-    const s32 above = alike ? 0 : tile.y.before, below = alike ? 0 : tile.y.after;
-    const bool stream = tile.streams(Channels * sizeof(T));
-    for (ptrdiff_t done = 0; done < tile.x.count;) {
-        const typename Inner::template Taps<Channels> gather(tile.x.part(s32(done), tile.x.count - s32(done)));
-        const TileAxis x = tile.x.part(s32(done), gather.count);
-        const ptrdiff_t n = ptrdiff_t{x.count} * Channels;
-        const V *const weightsX = spec.table<V>(spec.x.weights) + x.offset;
-        const V *const weightsY = spec.table<V>(spec.y.weights);
-
-        V narrow[2][64]{}; // rows that are shorter than a vector are read as if they were not
-        Scratch scratch(buffer);
-        V *ring[2] = {narrow[0], narrow[1]};
-        if (n >= 32)
-            for (V *&row : ring) row = scratch.take<V>(n + lanes<V>, 32);
-
-        const auto strip = [&](s32 top, s32 height, bool inner) {
-            const TileAxis y = tile.y.part(top, height);
-            // Calls part(from, to, arithmetic) for the beginning of a row, its middle and its end.
-            const auto inParts = [inner](auto left, auto right, auto end, auto part) {
-                if constexpr (alike) return part(0, end, Inner());
-                if (!inner) return part(0, end, Edge());
-                part(0, left, Edge());
-                part(left, right, Inner());
-                part(right, end, Edge());
-            };
-            eachRow(
-                y, src, ring, gather.fillsHalves(),
-                [&]<std::size_t Rows>(const std::array<RowPass<T, V>, Rows> &passes) {
-                    inParts(gather.before, gather.before + gather.inner, gather.loads,
-                            [&](int from, int to, auto arithmetic) {
-                                gather.template run<decltype(arithmetic)>(passes, from, to, weightsX);
-                            });
-                },
-                [&](s32 i, const V *const *rows) {
-                    T *const row = dst(top + i) + done * Channels;
-                    const V *const a = rows[0], *const b = rows[1];
-                    const V weight = weightsY[y.offset + i];
-                    inParts(x.before * Channels, n - x.after * Channels, n,
-                            [=](ptrdiff_t from, ptrdiff_t to, auto arithmetic) {
-                                writeRow<decltype(arithmetic)>(row, from, to, n, stream, a, b, weight);
-                            });
-                });
-        };
-        strip(0, above, false);
-        strip(above, tile.y.count - above - below, true);
-        strip(tile.y.count - below, below, false);
-        done += gather.count;
-    }
-    if (stream) ownStoreFence();
-}
 
 /// The means of four pixels from their sums.
 template <class T, class Sum>
@@ -224,34 +160,24 @@ void halveTile(const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer)
     if (stream) ownStoreFence();
 }
 
-template <int Channels, class T>
-void resizeTile(const ResizeSpec &spec, const Tile &tile, BorderMode border, Rows<const T> src, Rows<T> dst, u8 *buffer)
-{
-    const bool fixed = spec.weightType == ElementType16s;
-    if constexpr (std::is_integral_v<T>)
-        if (spec.x.ratio() == 2 && spec.y.ratio() == 2 && (sizeof(T) == 1 ? fixed : (border & 15) != BorderMirror))
-            return halveTile<Channels>(tile, src, dst, buffer);
-    if constexpr (sizeof(T) == 1)
-        if (fixed) return resizeTile<Fixed, FixedEdge, Channels>(spec, tile, src, dst, buffer);
-    resizeTile<Floating<T>, Floating<T>, Channels>(spec, tile, src, dst, buffer);
-}
+struct Linear {
+    static constexpr InterpolationKind interpolation = InterpolationLinear;
+    static constexpr bool mirrors(ResizeTag tag) { return tag == ResizeTagPlain; }
 
-template <Layout L, ResizeTag tag = ResizeTagPlain, class T>
-Status resizeLinear(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size,
-                    BorderMode border, const T *, const ResizeSpec *block, u8 *buffer)
-{
-    const BorderMode kind = border & 15;
-    const bool mirrors = tag == ResizeTagPlain && (kind == BorderMirror || kind == BorderMirrorRepeat),
-               known = border == BorderAllInMemory || kind == BorderReplicate || mirrors;
-    if (Status bad = firstOf(failIf(u32(border) > 255 || !known, StatusBadBorder), notNull(src, dst, block, buffer),
-                             failIf(!size.width || !size.height, WarningNothingToDo)))
-        return bad;
-    const ResizeSpec &spec = *specIn(block);
-    if (Status bad = checkTile(spec, tag, InterpolationLinear, sizeof(T), srcStep, dstStep, offset, size)) return bad;
-    resizeTile<L.stored>(spec, Tile(spec, offset, size, border), border, Rows{src, srcStep}, Rows{dst, dstStep},
-                         buffer);
-    return notLarger(spec, size);
-}
+    template <int Channels, class T>
+    static void run(const ResizeSpec &spec, const Tile &tile, BorderMode border, Rows<const T> src, Rows<T> dst,
+                    u8 *buffer)
+    {
+        const bool fixed = spec.weightType == ElementType16s;
+        if constexpr (std::is_integral_v<T>)
+            if (spec.x.ratio() == 2 && spec.y.ratio() == 2 && (sizeof(T) == 1 ? fixed : (border & 15) != BorderMirror))
+                return halveTile<Channels>(tile, src, dst, buffer);
+        if constexpr (sizeof(T) == 1)
+            if (fixed)
+                return resample<Fixed, FixedEdge, Channels>(tile, {spec, spec.y}, {spec, spec.x}, src, dst, buffer);
+        resizeLinearly(Channels, spec, tile, src, dst, buffer);
+    }
+};
 
 template <ElementType type, ElementType weightType>
 Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
@@ -281,6 +207,19 @@ Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *bloc
 
 } // namespace
 
+template <class T>
+void resizeLinearly(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer)
+{
+    withChannels(channels, [&](auto constant) {
+        resample<Floating<T>, Floating<T>, constant()>(tile, {spec, spec.y}, {spec, spec.x}, src, dst, buffer);
+    });
+}
+template void resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const u8>, Rows<u8>, u8 *);
+template void resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const u16>, Rows<u16>, u8 *);
+template void resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const s16>, Rows<s16>, u8 *);
+template void resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const float>, Rows<float>, u8 *);
+template void resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const double>, Rows<double>, u8 *);
+
 Status buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
                        ResizeSpec *block)
 {
@@ -305,33 +244,33 @@ AXOI_EXPORT(axoiResizeLinearInit_32f, init<ElementType16u, ElementType32f>)
 AXOI_EXPORT(axoiResizeLinearInit_64f, init<ElementType64f, ElementType64f>)
 AXOI_EXPORT(axoiResizeLinearInit_8u_L, initHinted)
 AXOI_EXPORT(axoiResizeLinearInit_L, initLong)
-AXOI_EXPORT(axoiResizeLinear_8u_C1R, resizeLinear<C1>)
-AXOI_EXPORT(axoiResizeLinear_8u_C1R_L, resizeLinear<C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_8u_C3R, resizeLinear<C3>)
-AXOI_EXPORT(axoiResizeLinear_8u_C3R_L, resizeLinear<C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_8u_C4R, resizeLinear<C4>)
-AXOI_EXPORT(axoiResizeLinear_8u_C4R_L, resizeLinear<C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16u_C1R, resizeLinear<C1>)
-AXOI_EXPORT(axoiResizeLinear_16u_C1R_L, resizeLinear<C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16u_C3R, resizeLinear<C3>)
-AXOI_EXPORT(axoiResizeLinear_16u_C3R_L, resizeLinear<C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16u_C4R, resizeLinear<C4>)
-AXOI_EXPORT(axoiResizeLinear_16u_C4R_L, resizeLinear<C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16s_C1R, resizeLinear<C1>)
-AXOI_EXPORT(axoiResizeLinear_16s_C1R_L, resizeLinear<C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16s_C3R, resizeLinear<C3>)
-AXOI_EXPORT(axoiResizeLinear_16s_C3R_L, resizeLinear<C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16s_C4R, resizeLinear<C4>)
-AXOI_EXPORT(axoiResizeLinear_16s_C4R_L, resizeLinear<C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_32f_C1R, resizeLinear<C1>)
-AXOI_EXPORT(axoiResizeLinear_32f_C1R_L, resizeLinear<C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_32f_C3R, resizeLinear<C3>)
-AXOI_EXPORT(axoiResizeLinear_32f_C3R_L, resizeLinear<C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_32f_C4R, resizeLinear<C4>)
-AXOI_EXPORT(axoiResizeLinear_32f_C4R_L, resizeLinear<C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_64f_C1R, resizeLinear<C1>)
-AXOI_EXPORT(axoiResizeLinear_64f_C1R_L, resizeLinear<C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_64f_C3R, resizeLinear<C3>)
-AXOI_EXPORT(axoiResizeLinear_64f_C3R_L, resizeLinear<C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_64f_C4R, resizeLinear<C4>)
-AXOI_EXPORT(axoiResizeLinear_64f_C4R_L, resizeLinear<C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_8u_C1R, resize<Linear, C1>)
+AXOI_EXPORT(axoiResizeLinear_8u_C1R_L, resize<Linear, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_8u_C3R, resize<Linear, C3>)
+AXOI_EXPORT(axoiResizeLinear_8u_C3R_L, resize<Linear, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_8u_C4R, resize<Linear, C4>)
+AXOI_EXPORT(axoiResizeLinear_8u_C4R_L, resize<Linear, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16u_C1R, resize<Linear, C1>)
+AXOI_EXPORT(axoiResizeLinear_16u_C1R_L, resize<Linear, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16u_C3R, resize<Linear, C3>)
+AXOI_EXPORT(axoiResizeLinear_16u_C3R_L, resize<Linear, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16u_C4R, resize<Linear, C4>)
+AXOI_EXPORT(axoiResizeLinear_16u_C4R_L, resize<Linear, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16s_C1R, resize<Linear, C1>)
+AXOI_EXPORT(axoiResizeLinear_16s_C1R_L, resize<Linear, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16s_C3R, resize<Linear, C3>)
+AXOI_EXPORT(axoiResizeLinear_16s_C3R_L, resize<Linear, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16s_C4R, resize<Linear, C4>)
+AXOI_EXPORT(axoiResizeLinear_16s_C4R_L, resize<Linear, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_32f_C1R, resize<Linear, C1>)
+AXOI_EXPORT(axoiResizeLinear_32f_C1R_L, resize<Linear, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_32f_C3R, resize<Linear, C3>)
+AXOI_EXPORT(axoiResizeLinear_32f_C3R_L, resize<Linear, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_32f_C4R, resize<Linear, C4>)
+AXOI_EXPORT(axoiResizeLinear_32f_C4R_L, resize<Linear, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_64f_C1R, resize<Linear, C1>)
+AXOI_EXPORT(axoiResizeLinear_64f_C1R_L, resize<Linear, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_64f_C3R, resize<Linear, C3>)
+AXOI_EXPORT(axoiResizeLinear_64f_C3R_L, resize<Linear, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_64f_C4R, resize<Linear, C4>)
+AXOI_EXPORT(axoiResizeLinear_64f_C4R_L, resize<Linear, C4, ResizeTagLong>)

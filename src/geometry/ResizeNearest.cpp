@@ -27,7 +27,7 @@ void resizeTile(const Tile &tile, Rows<const T> src, Rows<T> dst)
         eachRow(
             tile.y, src, ring, false,
             [&](const std::array<RowPass<T, T>, 1> &passes) {
-                gather.template run<Moved>(passes, 0, gather.loads, (const void *)nullptr);
+                gather.template run<Moved>(passes, 0, gather.steps, (const void *)nullptr);
             },
             [&](s32 i, const T *const *rows) {
                 T *row = dst(i) + done * Channels;

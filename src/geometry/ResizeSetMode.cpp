@@ -12,10 +12,20 @@ static Status setMode(AccuracyHint hint, ResizeSpec *block)
     if (spec.tag != ResizeTagPlain && spec.tag != ResizeTagLong) return StatusSpecMismatch;
     const bool fast = hint == AccuracyHintFast;
     if (fast == (spec.weightType == ElementType16s)) return StatusOk;
-    if (spec.elementType != ElementType8u || spec.antialiasing || spec.interpolation != InterpolationLinear)
+    if (spec.elementType != ElementType8u || spec.antialiasing) return StatusUnsupportedCombination;
+
+    const ElementType weightType = fast ? ElementType16s : ElementType32f;
+    const ImageSize src = {spec.x.srcLength, spec.y.srcLength}, dst = {spec.x.dstLength, spec.y.dstLength};
+    switch (spec.interpolation) {
+    case InterpolationLinear:
+        return buildLinearSpec(spec.tag, ElementType8u, weightType, src, dst, block);
+    case InterpolationCubic:
+        return buildCubicSpec(spec.tag, ElementType8u, weightType, src, dst, spec.B, spec.C, block);
+    case InterpolationLanczos:
+        return buildLanczosSpec(spec.tag, ElementType8u, weightType, src, dst, spec.x.radius, block);
+    default:
         return StatusUnsupportedCombination;
-    return buildLinearSpec(spec.tag, ElementType8u, fast ? ElementType16s : ElementType32f,
-                           {spec.x.srcLength, spec.y.srcLength}, {spec.x.dstLength, spec.y.dstLength}, block);
+    }
 }
 
 } // namespace own

@@ -21,6 +21,7 @@ struct ResizeAxis {
 
     /// Source positions for each destination position.
     double ratio() const { return double(srcPeriod) / dstPeriod; }
+    bool shrinks() const { return srcLength > dstLength; }
 
     /// The source position at which a tile's source region begins: the same in every rounding mode, since the caller
     /// may ask for it in one and resize in another.
@@ -82,6 +83,7 @@ struct ResizeSpec {
     own::u32 end = sizeof(ResizeSpec); // of the tables
     own::ResizeAxis y, x;
     double shiftX = 0, shiftY = 0; // of super-sampling
+    float B = 0, C = 0;            // of a cubic
 };
 
 namespace own {
@@ -112,6 +114,8 @@ constexpr bool isResizable(ElementType type)
 {
     return type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
 }
+constexpr Status checkLobes(u32 lobes) { return failIf(lobes != 2 && lobes != 3, StatusUnsupportedCombination); }
+
 /// A tile may go on beyond the destination, which is worth a warning only if it is larger.
 constexpr Status beginsInside(const ResizeSpec &spec, ImagePoint dstOffset)
 {
@@ -124,26 +128,32 @@ constexpr Status notLarger(const ResizeSpec &spec, ImageSize tile)
     return failIf(tile.width > spec.x.dstLength || tile.height > spec.y.dstLength, WarningTileClipped);
 }
 
-/// What a call for a tile refuses once it knows that there is a specification.
+/// What a call for a tile refuses once it knows that there is a specification. With antialiasing, which has kernels of
+/// its own, `interpolation` is 0.
 constexpr Status checkTile(const ResizeSpec &spec, ResizeTag tag, InterpolationKind interpolation, int elementSize,
                            s32 srcStep, s32 dstStep, ImagePoint offset, ImageSize size)
 {
+    const bool antialiasing = !interpolation;
     const bool readable =
         elementSize == 8 ? spec.weightType == ElementType64f
                          : spec.weightType == ElementType32f || (elementSize == 1 && spec.weightType == ElementType16s);
     return firstOf(failIf(spec.tag != tag || !readable, StatusSpecMismatch), notEmpty(size),
                    failIf(srcStep % elementSize || dstStep % elementSize, StatusBadStep), beginsInside(spec, offset),
-                   failIf(spec.antialiasing, StatusUnsupportedCombination),
-                   failIf(spec.interpolation != interpolation, StatusSpecMismatch));
+                   failIf(bool(spec.antialiasing) != antialiasing, StatusUnsupportedCombination),
+                   failIf(!antialiasing && spec.interpolation != interpolation, StatusSpecMismatch));
 }
 
 /// The bytes of a specification and of the buffer for its Init.
 Status resizeSpecSize(ImageSize src, ImageSize dst, ElementType type, InterpolationKind interpolation,
                       bool antialiasing, s32 *specSize, s32 *initBufSize);
 
-/// Builds a specification whose sizes are checked; weightType is 16s, 32f or 64f.
+/// Builds a specification whose sizes are checked; weightType is 16s, 32f or, for linear ones, 64f.
 Status buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
                        ResizeSpec *block);
+Status buildCubicSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst, float B,
+                      float C, ResizeSpec *block);
+Status buildLanczosSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
+                        s32 lobes, ResizeSpec *block);
 
 /// Destination position i lies at (i + 1/2) * ratio - 1/2 in the source. Writes the position before it into the index,
 /// counts those with taps outside the source, and hands what is left to put(i, fraction).

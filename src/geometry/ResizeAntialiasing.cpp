@@ -1,0 +1,371 @@
+#include "core/export.h"
+#include "geometry/Taps.h"
+#include "geometry/Weights.h"
+
+namespace own {
+
+namespace {
+
+/// The sums of n elements of several rows, times the rows' weights: row(k) is the first element of row k.
+template <class T, class V, class RowOf>
+void addRows(RowOf row, const V *weights, int count, ptrdiff_t n, V *sums)
+{
+    constexpr int lanes = own::lanes<V>;
+    const auto add = [&]<int Vectors>(std::integral_constant<int, Vectors>, ptrdiff_t i) {
+        Vec<V> sum[Vectors]{};
+        for (int k = 0; k < count; ++k) {
+            const T *const p = row(k) + i;
+            const auto weight = all(weights[k]);
+            for (int v = 0; v < Vectors; ++v) sum[v] = fma(loadAs<V>(p + v * lanes), weight, sum[v]);
+        }
+        for (int v = 0; v < Vectors; ++v) store(sums + i + v * lanes, sum[v]);
+    };
+    constexpr int many = 8; // as many as there are registers for
+    ptrdiff_t i = 0;
+    for (; i + many * lanes <= n; i += many * lanes) add(std::integral_constant<int, many>(), i);
+    for (; i + lanes <= n; i += lanes) add(std::integral_constant<int, 1>(), i);
+    if (i < n && n >= lanes) return add(std::integral_constant<int, 1>(), n - lanes);
+    for (; i < n; ++i) {
+        V sum = 0;
+        for (int k = 0; k < count; ++k) sum = std::fma(V(get(row(k) + i)), weights[k], sum);
+        sums[i] = sum;
+    }
+}
+
+/// The first n elements from p on, and zeros behind them.
+template <class T>
+Vec<T> loadFirst(const T *p, int n)
+{
+    static constexpr s32 mask[16] = {-1, -1, -1, -1, -1, -1, -1, -1};
+    const auto kept = (__m256i)load(mask + 8 - n * int(sizeof(T)) / 4);
+    return (Vec<T>)_mm256_maskload_epi32((const int *)p, kept);
+}
+
+/// The sum of each vector's lanes.
+Vec<float> laneSums(const Vec<float> (&v)[8])
+{
+    const auto sum = [](auto a, auto b) { return _mm256_hadd_ps((__m256)a, (__m256)b); };
+    const __m256 low = sum(sum(v[0], v[1]), sum(v[2], v[3])), high = sum(sum(v[4], v[5]), sum(v[6], v[7]));
+    return (Vec<float>)_mm256_permute2f128_ps(low, high, 0x20) + (Vec<float>)_mm256_permute2f128_ps(low, high, 0x31);
+}
+Vec<double> laneSums(const Vec<double> (&v)[4])
+{
+    const __m256d low = _mm256_hadd_pd((__m256d)v[0], (__m256d)v[1]),
+                  high = _mm256_hadd_pd((__m256d)v[2], (__m256d)v[3]);
+    return (Vec<double>)_mm256_permute2f128_pd(low, high, 0x20) + (Vec<double>)_mm256_permute2f128_pd(low, high, 0x31);
+}
+
+/// Makes `count` positions' pixels of their taps, up to a vector beyond the last. pixels(i) are the taps of position i,
+/// in a line where pixels of three channels take the place of four, and its weights lie `distance` behind those of the
+/// position before.
+template <int Channels, class V, class Pixels>
+void addTaps(Pixels pixels, const V *weights, ptrdiff_t distance, int taps, s32 count, V *results)
+{
+    if constexpr (Channels == 1) {
+        constexpr int lanes = own::lanes<V>;
+        const int whole = taps / lanes * lanes, rest = taps - whole;
+        const auto products = [&](s32 i) {
+            const V *const p = pixels(i), *const w = weights + i * distance;
+            // Nothing beyond the taps counts, not even with a weight of 0: it may be a NaN.
+            Vec<V> sum = rest ? loadFirst(p + whole, rest) * loadFirst(w + whole, rest) : Vec<V>{};
+            for (int k = 0; k < whole; k += lanes) sum = fma(load(p + k), load(w + k), sum);
+            return sum;
+        };
+        for (s32 i = 0; i < count; i += lanes) {
+            Vec<V> sums[lanes];
+            for (int k = 0; k < lanes; ++k) sums[k] = products(std::min(i + k, count - 1));
+            store(results + i, laneSums(sums));
+        }
+    } else {
+        for (s32 i = 0; i < count; ++i) {
+            const float *const p = pixels(i), *const w = weights + i * distance;
+            const auto pair = [w](int k) { // of weights, each for a pixel
+                const auto order = _mm256_setr_epi32(0, 0, 0, 0, 1, 1, 1, 1);
+                return (Vec<float>)_mm256_permutevar_ps((__m256)all(get((const double *)(w + k))), order);
+            };
+            Vec<float> sum{}, other{};
+            int k = 0;
+            for (; k + 4 <= taps; k += 4) {
+                sum = fma(load(p + 4 * k), pair(k), sum);
+                other = fma(load(p + 4 * k + 8), pair(k + 2), other);
+            }
+            if (k < taps) sum = fma(load(p + 4 * k), pair(k), sum);
+            const auto pixels = (__m256)(sum + other);
+            _mm_storeu_ps(results + i * Channels,
+                          _mm_add_ps(_mm256_castps256_ps128(pixels), _mm256_extractf128_ps(pixels, 1)));
+        }
+    }
+}
+
+/// Source columns side by side, as the taps of some positions see them: sums of pixels of several rows, and copies of
+/// these beyond the source.
+template <int Channels, class T>
+class Line {
+public:
+    using V = std::conditional_t<std::is_same_v<T, double>, double, float>;
+    static constexpr int wide = Channels == 3 ? 4 : Channels, capacity = 8192 / wide; // values of a pixel, and pixels
+
+    explicit Line(const TileAxis &x) : x(x) {}
+
+    /// Takes the columns from source position `first` on.
+    void place(s32 first, s32 count)
+    {
+        if (first == this->first && count == this->count) return;
+        this->first = first, this->count = count;
+        low = INT_MAX, high = INT_MIN, begin = end = first;
+        for (s32 at = first; at < first + count; ++at) {
+            const s32 taken = x.within(at);
+            low = std::min(low, taken), high = std::max(high, taken);
+            if (taken != at) continue;
+            if (begin == end) begin = at;
+            end = at + 1;
+        }
+    }
+
+    /// Their pixels, with row(k) as the source pixel in row k that the tile's source offset has.
+    template <class RowOf>
+    const V *fill(RowOf row, const V *weights, int rows)
+    {
+        const ptrdiff_t skipped = ptrdiff_t{low - x.origin} * Channels;
+        addRows<T>([=](int k) { return row(k) + skipped; }, weights, rows, ptrdiff_t{high - low + 1} * Channels, sums);
+        if (Channels != 3 && end - begin == count) return sums;
+
+        const V *const from = sums + ptrdiff_t{begin - low} * Channels;
+        V *const to = line + ptrdiff_t{begin - first} * wide;
+        if constexpr (Channels == 3) {
+            const auto order = _mm256_setr_epi32(0, 1, 2, 2, 3, 4, 5, 5);
+            for (ptrdiff_t i = 0; i < end - begin; i += 2)
+                store(to + 4 * i, (Vec<float>)_mm256_permutevar8x32_epi32((__m256i)load(from + 3 * i), order));
+        } else {
+            std::copy_n(from, ptrdiff_t{end - begin} * Channels, to);
+        }
+        for (s32 at = first; at < first + count; at = at + 1 == begin ? std::max(end, begin) : at + 1)
+            std::copy_n(sums + ptrdiff_t{x.within(at) - low} * Channels, wide, line + ptrdiff_t{at - first} * wide);
+        return line;
+    }
+
+private:
+    const TileAxis &x;
+    s32 first = 0, count = 0;
+    s32 low = 0, high = 0;  // the columns that they come from
+    s32 begin = 0, end = 0; // those of them that are no copies
+    alignas(32) V sums[capacity * Channels + 16], line[capacity * wide + 16];
+};
+
+/// The last step: whole numbers are rounded, or cut off as CutOff does.
+template <class T, bool cutOff>
+struct Last {
+    template <class V>
+    static auto join(const V *results, V lift)
+    {
+        return [results, lift = all(lift)](ptrdiff_t i) {
+            const auto v = load(results + i);
+            if constexpr (!std::is_integral_v<T>) return v;
+            else if constexpr (cutOff) return truncated(capped<T>(v * lift));
+            else return rounded(capped<T>(v));
+        };
+    }
+};
+
+/// Resizes a tile where something shrinks, and positions may have any number of taps: first down the columns, straight
+/// from the source, then along the line that this gives.
+template <int Channels, class T>
+void reduceTile(const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst)
+{
+    using Columns = Line<Channels, T>;
+    using V = typename Columns::V;
+    constexpr int mostResults = 4096;
+    alignas(32) V results[mostResults + lanes<V>];
+    const TileAxis &x = tile.x, &y = tile.y;
+    const int tapsX = 2 * spec.x.radius, tapsY = 2 * spec.y.radius;
+    const V lift = V(1 + (tapsX + tapsY) * 0x1p-24);
+    Columns columns(x);
+    for (s32 done = 0, count; done < x.count; done += count) {
+        // As many positions as have their taps in a line, or one, whose taps may fill several.
+        const auto reach = [&](s32 last) { return std::abs(x.at(last) - x.at(done)) + tapsX; };
+        for (count = 1; done + count < x.count && (count + 1) * Channels <= mostResults &&
+                        reach(done + count) <= Columns::capacity;)
+            ++count;
+        const s32 first = x.at(done) - spec.x.radius + 1, pixels = reach(done + count - 1);
+        const V *const weights = spec.table<V>(spec.x.weights) + ptrdiff_t{x.offset + done} * tapsX;
+        const ptrdiff_t n = ptrdiff_t{count} * Channels;
+        for (s32 j = 0; j < y.count; ++j) {
+            const bool edge = j < y.before || j >= y.count - y.after;
+            const T *const top = src(y.tap(j, 0, tapsY));
+            const auto row = [&](int k) { return edge ? src(y.tap(j, k, tapsY)) : Rows<const T>{top, src.step}(k); };
+            const V *const weightsY = spec.table<V>(spec.y.weights) + ptrdiff_t{y.offset + j} * tapsY;
+            for (s32 k = 0; k < pixels; k += Columns::capacity) {
+                const s32 part = std::min(pixels - k, Columns::capacity);
+                columns.place(first + k, part);
+                const V *const line = columns.fill(row, weightsY, tapsY);
+                const auto taps = [&](s32 i) { return line + ptrdiff_t{x.at(done + i) - x.at(done)} * Columns::wide; };
+                if (pixels <= Columns::capacity) {
+                    addTaps<Channels>(taps, weights, tapsX, tapsX, count, results);
+                } else {
+                    V sums[2 * lanes<V>];
+                    addTaps<Channels>(taps, weights + k, tapsX, part, 1, sums);
+                    for (int c = 0; c < Channels; ++c) results[c] = k ? results[c] + sums[c] : sums[c];
+                }
+            }
+
+            const TileAxis here = x.part(done, count);
+            const ptrdiff_t left = edge ? n : here.before * Channels, right = edge ? n : n - here.after * Channels;
+            T *const out = dst(j) + ptrdiff_t{done} * Channels;
+            const V *const from = results;
+            writeRow<Last<T, true>>(out, 0, left, n, false, from, lift);
+            writeRow<Last<T, false>>(out, left, right, n, false, from, lift);
+            writeRow<Last<T, true>>(out, right, n, n, false, from, lift);
+        }
+    }
+}
+
+struct Antialiasing {
+    static constexpr InterpolationKind interpolation = 0;
+    static constexpr bool mirrors(ResizeTag) { return true; }
+
+    template <int Channels, class T>
+    static void run(const ResizeSpec &spec, const Tile &tile, BorderMode, Rows<const T> src, Rows<T> dst, u8 *buffer)
+    {
+        if (spec.x.shrinks() || spec.y.shrinks()) reduceTile<Channels>(spec, tile, src, dst);
+        else resizeByTaps(Channels, spec, tile, src, dst, buffer);
+    }
+};
+
+/// Writes both axes' tables for a kernel that grows where they shrink: in planes if neither does, else each position's
+/// weights together.
+template <class W, class Kernel>
+void fillAxis(ResizeSpec &spec, ResizeAxis &axis, bool planes, Kernel kernel)
+{
+    const s32 taps = 2 * axis.radius;
+    const double scale = std::min(1.0, double(axis.dstLength) / axis.srcLength);
+    s32 *const index = spec.addTable<s32>(axis.index, axis.dstLength);
+    W *const weights = spec.addTable<W>(axis.weights, ptrdiff_t{axis.dstLength} * taps);
+    mapAxis(axis, index, [&](s32 i, double fraction) {
+        const auto weight = [&](s32 k) { return kernel(std::fabs(scale * (k + 1 - axis.radius - fraction))); };
+        double sum = 0;
+        for (s32 k = 0; k < taps; ++k) sum += weight(k);
+        for (s32 k = 0; k < taps; ++k)
+            weights[planes ? ptrdiff_t{k} * axis.dstLength + i : ptrdiff_t{i} * taps + k] = W(weight(k) / sum);
+    });
+}
+
+/// `radius` is the kernel's where nothing shrinks.
+template <class W, class Kernel>
+Status build(ResizeTag tag, InterpolationKind interpolation, s32 radius, ImageSize src, ImageSize dst, Kernel kernel,
+             ResizeSpec *block)
+{
+    constexpr ElementType type = sizeof(W) == 8 ? ElementType64f : ElementType32f;
+    // Smaller sources than the size query takes are all right.
+    const ImageSize asked = {std::max(src.width, 4), std::max(src.height, 4)};
+    s32 specSize, initBufSize;
+    if (Status bad = resizeSpecSize(asked, dst, type, interpolation, true, &specSize, &initBufSize)) return bad;
+    ResizeSpec &spec = *new (specIn(block)) ResizeSpec(tag, interpolation, type, type, radius, src, dst);
+    spec.antialiasing = 1;
+    for (ResizeAxis *axis : {&spec.y, &spec.x})
+        if (axis->shrinks()) axis->radius = s32(std::ceil(radius * (double(axis->srcLength) / axis->dstLength)));
+    const bool planes = !spec.x.shrinks() && !spec.y.shrinks();
+    for (ResizeAxis *axis : {&spec.y, &spec.x}) fillAxis<W>(spec, *axis, planes, kernel);
+    return StatusOk;
+}
+
+template <class W>
+Status buildLinear(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block)
+{
+    return build<W>(
+        tag, InterpolationLinear, 1, src, dst, [](double d) { return std::max(0.0, 1 - d); }, block);
+}
+template <class W>
+Status buildCubic(ResizeTag tag, ImageSize src, ImageSize dst, W B, W C, ResizeSpec *block)
+{
+    return build<W>(tag, InterpolationCubic, 2, src, dst, CubicKernel(B, C), block);
+}
+template <class W>
+Status buildLanczos(ResizeTag tag, ImageSize src, ImageSize dst, s32 lobes, ResizeSpec *block)
+{
+    return build<W>(
+        tag, InterpolationLanczos, lobes, src, dst, [=](double d) { return lanczos(d, lobes); }, block);
+}
+
+template <class W>
+Status initLinear(ImageSize src, ImageSize dst, ResizeSpec *block, u8 *initBuffer)
+{
+    if (Status bad = checkSizes(src, dst, 1, block, initBuffer)) return bad;
+    return buildLinear<W>(ResizeTagPlain, src, dst, block);
+}
+Status initLinearLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block, u8 *initBuffer)
+{
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer),
+                             failIf(!isResizable(type), StatusBadElementType), checkLongSizes(src, dst)))
+        return bad;
+    return buildLinear<float>(ResizeTagLong, src, dst, block);
+}
+
+template <class W>
+Status initCubic(ImageSize src, ImageSize dst, W B, W C, ResizeSpec *block, u8 *initBuffer)
+{
+    if (Status bad = checkSizes(src, dst, 1, block, initBuffer)) return bad;
+    return buildCubic<W>(ResizeTagPlain, src, dst, B, C, block);
+}
+Status initCubicLong(ImageSize src, ImageSize dst, ElementType type, float B, float C, ResizeSpec *block,
+                     u8 *initBuffer)
+{
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer),
+                             failIf(!isResizable(type), StatusBadElementType), checkLongSizes(src, dst)))
+        return bad;
+    return buildCubic<float>(ResizeTagLong, src, dst, B, C, block);
+}
+
+template <class W>
+Status initLanczos(ImageSize src, ImageSize dst, s32 lobes, ResizeSpec *block, u8 *initBuffer)
+{
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(u32(lobes)))) return bad;
+    return buildLanczos<W>(ResizeTagPlain, src, dst, lobes, block);
+}
+Status initLanczosLong(ImageSize src, ImageSize dst, ElementType type, s32 lobes, ResizeSpec *block, u8 *initBuffer)
+{
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(u32(lobes)),
+                             failIf(!isResizable(type), StatusBadElementType), checkLongSizes(src, dst)))
+        return bad;
+    return buildLanczos<float>(ResizeTagLong, src, dst, lobes, block);
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axoiResizeAntialiasingLinearInit, initLinear<float>)
+AXOI_EXPORT(axoiResizeAntialiasingLinearInit_64f, initLinear<double>)
+AXOI_EXPORT(axoiResizeAntialiasingLinearInit_L, initLinearLong)
+AXOI_EXPORT(axoiResizeAntialiasingCubicInit, initCubic<float>)
+AXOI_EXPORT(axoiResizeAntialiasingCubicInit_64f, initCubic<double>)
+AXOI_EXPORT(axoiResizeAntialiasingCubicInit_L, initCubicLong)
+AXOI_EXPORT(axoiResizeAntialiasingLanczosInit, initLanczos<float>)
+AXOI_EXPORT(axoiResizeAntialiasingLanczosInit_64f, initLanczos<double>)
+AXOI_EXPORT(axoiResizeAntialiasingLanczosInit_L, initLanczosLong)
+AXOI_EXPORT(axoiResizeAntialiasing_8u_C1R, resize<Antialiasing, C1>)
+AXOI_EXPORT(axoiResizeAntialiasing_8u_C1R_L, resize<Antialiasing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_8u_C3R, resize<Antialiasing, C3>)
+AXOI_EXPORT(axoiResizeAntialiasing_8u_C3R_L, resize<Antialiasing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_8u_C4R, resize<Antialiasing, C4>)
+AXOI_EXPORT(axoiResizeAntialiasing_8u_C4R_L, resize<Antialiasing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_16u_C1R, resize<Antialiasing, C1>)
+AXOI_EXPORT(axoiResizeAntialiasing_16u_C1R_L, resize<Antialiasing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_16u_C3R, resize<Antialiasing, C3>)
+AXOI_EXPORT(axoiResizeAntialiasing_16u_C3R_L, resize<Antialiasing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_16u_C4R, resize<Antialiasing, C4>)
+AXOI_EXPORT(axoiResizeAntialiasing_16u_C4R_L, resize<Antialiasing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_16s_C1R, resize<Antialiasing, C1>)
+AXOI_EXPORT(axoiResizeAntialiasing_16s_C1R_L, resize<Antialiasing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_16s_C3R, resize<Antialiasing, C3>)
+AXOI_EXPORT(axoiResizeAntialiasing_16s_C3R_L, resize<Antialiasing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_16s_C4R, resize<Antialiasing, C4>)
+AXOI_EXPORT(axoiResizeAntialiasing_16s_C4R_L, resize<Antialiasing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_32f_C1R, resize<Antialiasing, C1>)
+AXOI_EXPORT(axoiResizeAntialiasing_32f_C1R_L, resize<Antialiasing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_32f_C3R, resize<Antialiasing, C3>)
+AXOI_EXPORT(axoiResizeAntialiasing_32f_C3R_L, resize<Antialiasing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_32f_C4R, resize<Antialiasing, C4>)
+AXOI_EXPORT(axoiResizeAntialiasing_32f_C4R_L, resize<Antialiasing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeAntialiasing_64f_C1R, resize<Antialiasing, C1>)

@@ -1,0 +1,95 @@
+#include "core/export.h"
+#include "geometry/Weights.h"
+
+namespace own {
+
+namespace {
+
+struct Lanczos {
+    static constexpr InterpolationKind interpolation = InterpolationLanczos;
+    static constexpr bool mirrors(ResizeTag) { return false; }
+
+    template <int Channels, class T>
+    static void run(const ResizeSpec &spec, const Tile &tile, BorderMode, Rows<const T> src, Rows<T> dst, u8 *buffer)
+    {
+        resizeByTaps(Channels, spec, tile, src, dst, buffer);
+    }
+};
+
+constexpr Status holdsLobes(ImageSize src, u32 lobes)
+{
+    return failIf(std::min(src.width, src.height) < s32(2 * lobes), StatusBadSize);
+}
+
+Status init(ImageSize src, ImageSize dst, u32 lobes, ResizeSpec *block, u8 *initBuffer)
+{
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(lobes), holdsLobes(src, lobes)))
+        return bad;
+    return buildLanczosSpec(ResizeTagPlain, ElementType8u, ElementType32f, src, dst, s32(lobes), block);
+}
+
+Status initHinted(ImageSize src, ImageSize dst, u32 lobes, AccuracyHint hint, ResizeSpec *block, u8 *initBuffer)
+{
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(lobes), holdsLobes(src, lobes),
+                             checkLongSizes(src, dst)))
+        return bad;
+    return buildLanczosSpec(ResizeTagLong, ElementType8u, hint == AccuracyHintFast ? ElementType16s : ElementType32f,
+                            src, dst, s32(lobes), block);
+}
+
+Status initLong(ImageSize src, ImageSize dst, ElementType type, u32 lobes, ResizeSpec *block, u8 *initBuffer)
+{
+    if (Status bad =
+            firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(lobes),
+                    failIf(!isResizable(type), StatusBadElementType), holdsLobes(src, lobes), checkLongSizes(src, dst)))
+        return bad;
+    return buildLanczosSpec(ResizeTagLong, type, ElementType32f, src, dst, s32(lobes), block);
+}
+
+} // namespace
+
+Status buildLanczosSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
+                        s32 lobes, ResizeSpec *block)
+{
+    s32 specSize, initBufSize;
+    if (Status bad = resizeSpecSize(src, dst, type, InterpolationLanczos, false, &specSize, &initBufSize)) return bad;
+    ResizeSpec &spec = *new (specIn(block)) ResizeSpec(tag, InterpolationLanczos, type, weightType, lobes, src, dst);
+    if (lobes == 2) buildTables(spec, LanczosKernel<2>());
+    else buildTables(spec, LanczosKernel<3>());
+    return StatusOk;
+}
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axoiResizeLanczosInit_8u, init)
+AXOI_EXPORT(axoiResizeLanczosInit_16u, init)
+AXOI_EXPORT(axoiResizeLanczosInit_16s, init)
+AXOI_EXPORT(axoiResizeLanczosInit_32f, init)
+AXOI_EXPORT(axoiResizeLanczosInit_8u_L, initHinted)
+AXOI_EXPORT(axoiResizeLanczosInit_L, initLong)
+AXOI_EXPORT(axoiResizeLanczos_8u_C1R, resize<Lanczos, C1>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C1R_L, resize<Lanczos, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C3R, resize<Lanczos, C3>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C3R_L, resize<Lanczos, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C4R, resize<Lanczos, C4>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C4R_L, resize<Lanczos, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C1R, resize<Lanczos, C1>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C1R_L, resize<Lanczos, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C3R, resize<Lanczos, C3>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C3R_L, resize<Lanczos, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C4R, resize<Lanczos, C4>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C4R_L, resize<Lanczos, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C1R, resize<Lanczos, C1>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C1R_L, resize<Lanczos, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C3R, resize<Lanczos, C3>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C3R_L, resize<Lanczos, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C4R, resize<Lanczos, C4>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C4R_L, resize<Lanczos, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C1R, resize<Lanczos, C1>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C1R_L, resize<Lanczos, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C3R, resize<Lanczos, C3>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C3R_L, resize<Lanczos, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C4R, resize<Lanczos, C4>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C4R_L, resize<Lanczos, C4, ResizeTagLong>)

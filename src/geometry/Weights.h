@@ -1,0 +1,142 @@
+#pragma once
+
+#include <numbers>
+
+#include "geometry/Resample.h"
+
+/// Kernels for resizing and warps. A position between two pixels has a fraction, its distance from the first of them,
+/// and weights for the pixels around it.
+namespace own {
+
+/// The cubics that B and C choose between: (1, 0) is the B-spline, (0, 1/2) goes through the pixels.
+class CubicKernel {
+public:
+    CubicKernel(double B, double C) :
+        near{std::fma(B, -1.5, 2.0) - C, std::fma(B, 2.0, -3.0) + C, std::fma(B, -1.0 / 3, 1.0)},
+        far{std::fma(B, -1.0 / 6, -C), std::fma(C, 5.0, B), -std::fma(C, 8.0, B) - B, std::fma(B, 4.0 / 3, 4 * C)},
+        known(B == 0 && C == 0.5      ? CatmullRom
+              : B == 1 && C == 0      ? Spline
+              : B == 0.5 && C == 0.3f ? Sharp
+                                      : Other)
+    {
+    }
+
+    /// The kernel at a distance of 0 or more.
+    double operator()(double d) const
+    {
+        if (d >= 2) return 0;
+        if (d < 1) return std::fma(d, std::fma(near[0], d, near[1]) * d, near[2]);
+        return std::fma(std::fma(std::fma(far[0], d, far[1]), d, far[2]), d, far[3]);
+    }
+
+    /// The weights of the four pixels around a position. Three cubics have decimal constants of their own.
+    std::array<float, 4> weights(float fraction) const
+    {
+        const float first = -1 - fraction;
+        std::array<float, 4> w;
+        for (int k = 0; k < 4; ++k) w[k] = float(at(std::fabs(first + float(k))));
+        return w;
+    }
+    /// The same from the polynomial that serves all B and C, for fixed point.
+    std::array<float, 4> plainWeights(float fraction) const
+    {
+        const double first = -1 - fraction;
+        std::array<float, 4> w;
+        for (int k = 0; k < 4; ++k) w[k] = float((*this)(std::fabs(first + k)));
+        return w;
+    }
+
+private:
+    double at(double d) const
+    {
+        const double square = d * d;
+        if (known == Other || d >= 2) return (*this)(d);
+        if (known == CatmullRom)
+            return d < 1 ? std::fma(std::fma(1.5, d, -2.5), square, 1.0)
+                         : std::fma(std::fma(std::fma(-0.5, d, 2.5), d, -4.0), d, 2.0);
+        if (known == Spline)
+            return d < 1 ? std::fma(std::fma(0.5, d, -1.0), square, 2.0 / 3)
+                         : std::fma(std::fma(std::fma(-1.0 / 6, d, 1.0), d, -1.0), d, -(d - 4.0 / 3));
+        return d < 1 ? std::fma(std::fma(0.95, d, -1.7), square, 5.0 / 6)
+                     : std::fma(std::fma(std::fma(-0.38333333333333336, d, 2.0), d, -3.4), d, 1.8666666666666667);
+    }
+
+    double near[3], far[4]; // the polynomials' coefficients below a distance of 1, and below 2
+    enum { CatmullRom, Spline, Sharp, Other } known;
+};
+
+/// A sine of falling height, sinc(d) * sinc(d / lobes), at a distance of 0 or more.
+inline double lanczos(double d, int lobes)
+{
+    const auto sinc = [](double x) { return x == 0 ? 1 : std::sin(std::numbers::pi * x) / (std::numbers::pi * x); };
+    return d < lobes ? sinc(d) * sinc(d / lobes) : 0;
+}
+
+/// The same from a table, with lines between its entries.
+template <int lobes>
+class LanczosKernel {
+public:
+    LanczosKernel()
+    {
+        for (int i = 0; i <= lobes * steps; ++i) table[i] = float(lanczos(double(i) / steps, lobes));
+    }
+
+    /// The weights of the pixels around a position. Their sum is 1.
+    std::array<float, 2 * lobes> weights(float fraction) const
+    {
+        const float first = float(1 - lobes) - fraction;
+        std::array<float, 2 * lobes> w;
+        float sum = 0;
+        for (int k = 0; k < 2 * lobes; ++k) sum += w[k] = at(std::fabs(first + float(k)));
+        for (float &weight : w) weight /= sum;
+        return w;
+    }
+    std::array<float, 2 * lobes> plainWeights(float fraction) const { return weights(fraction); }
+
+private:
+    float at(float d) const
+    {
+        if (d >= lobes) return 0;
+        const int i = int(d * steps);
+        return std::fma(table[i + 1] - table[i], std::fma(d, float(steps), -float(i)), table[i]);
+    }
+
+    static constexpr int steps = lobes == 2 ? 200 : 100; // between two pixels
+    float table[lobes * steps + 1];
+};
+
+/// Writes both axes' tables for a kernel of four or six taps: planes of singles, or, in fixed point, of pairs of 16
+/// bits with 14 bits of fraction.
+template <class Kernel>
+[[gnu::noinline]] void fillTables(ResizeSpec &spec, const Kernel &kernel)
+{
+    for (ResizeAxis *axis : {&spec.y, &spec.x}) {
+        const ptrdiff_t n = axis->dstLength, taps = 2 * axis->radius;
+        s32 *index = spec.addTable<s32>(axis->index, n);
+        if (spec.weightType == ElementType16s) {
+            s16 *pairs = spec.addTable<s16>(axis->weights, n * taps);
+            mapAxis(*axis, index, [&](s32 i, double fraction) {
+                const auto w = kernel.plainWeights(float(fraction));
+                for (ptrdiff_t k = 0; k < taps; ++k)
+                    pairs[(k / 2 * n + i) * 2 + k % 2] = s16(s32(double(w[k] * 16384) + 1e-7));
+            });
+        } else {
+            float *planes = spec.addTable<float>(axis->weights, n * taps);
+            mapAxis(*axis, index, [&](s32 i, double fraction) {
+                const auto w = kernel.weights(float(fraction));
+                for (ptrdiff_t k = 0; k < taps; ++k) planes[k * n + i] = w[k];
+            });
+        }
+    }
+}
+
+/// The same with tiny weights flushed to zero.
+template <class Kernel>
+void buildTables(ResizeSpec &spec, const Kernel &kernel)
+{
+    constexpr u32 flushed = FlushToZero | UnderflowMask;
+    const FloatControl control(flushed, flushed, flushed | UnderflowFlag);
+    fillTables(spec, kernel);
+}
+
+} // namespace own
