@@ -6,30 +6,38 @@ namespace own {
 
 namespace {
 
-/// The sums of n elements of several rows, times the rows' weights: row(k) is the first element of row k.
+/// The sums of n elements of several rows, times the rows' weights: row(k) is the first element of row k. Up to a vector
+/// is written beyond the last.
 template <class T, class V, class RowOf>
 void addRows(RowOf row, const V *weights, int count, ptrdiff_t n, V *sums)
 {
-    constexpr int lanes = own::lanes<V>;
-    const auto add = [&]<int Vectors>(std::integral_constant<int, Vectors>, ptrdiff_t i) {
-        Vec<V> sum[Vectors]{};
-        for (int k = 0; k < count; ++k) {
-            const T *const p = row(k) + i;
-            const auto weight = all(weights[k]);
-            for (int v = 0; v < Vectors; ++v) sum[v] = fma(loadAs<V>(p + v * lanes), weight, sum[v]);
+    constexpr int lanes = own::lanes<V>, together = 32; // rows: sums of sums lose less than one long sum
+    const auto add = [&]<int Vectors>(std::integral_constant<int, Vectors>, ptrdiff_t i, auto take) {
+        Vec<V> total[Vectors]{};
+        for (int first = 0; first < count; first += together) {
+            Vec<V> sum[Vectors]{};
+            for (int k = first; k < std::min(count, first + together); ++k) {
+                const T *const p = row(k) + i;
+                const auto weight = all(weights[k]);
+                for (int v = 0; v < Vectors; ++v) sum[v] = fma(take(p + v * lanes), weight, sum[v]);
+            }
+            for (int v = 0; v < Vectors; ++v) total[v] += sum[v];
         }
-        for (int v = 0; v < Vectors; ++v) store(sums + i + v * lanes, sum[v]);
+        for (int v = 0; v < Vectors; ++v) store(sums + i + v * lanes, total[v]);
     };
-    constexpr int many = 8; // as many as there are registers for
+    constexpr std::integral_constant<int, 1> one;
+    constexpr std::integral_constant<int, 8> many; // as many as there are registers for
+    const auto whole = [](const T *p) { return loadAs<V>(p); };
+    if (n < lanes)
+        return add(one, 0, [n](const T *p) {
+            T few[lanes]{};
+            std::memcpy(few, p, std::size_t(n) * sizeof(T));
+            return loadAs<V>(few);
+        });
     ptrdiff_t i = 0;
-    for (; i + many * lanes <= n; i += many * lanes) add(std::integral_constant<int, many>(), i);
-    for (; i + lanes <= n; i += lanes) add(std::integral_constant<int, 1>(), i);
-    if (i < n && n >= lanes) return add(std::integral_constant<int, 1>(), n - lanes);
-    for (; i < n; ++i) {
-        V sum = 0;
-        for (int k = 0; k < count; ++k) sum = std::fma(V(get(row(k) + i)), weights[k], sum);
-        sums[i] = sum;
-    }
+    for (; i + many * lanes <= n; i += many * lanes) add(many, i, whole);
+    for (; i + lanes <= n; i += lanes) add(one, i, whole);
+    if (i < n) add(one, n - lanes, whole);
 }
 
 /// The first n elements from p on, and zeros behind them.
@@ -178,7 +186,7 @@ void reduceTile(const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Row
     alignas(32) V results[mostResults + lanes<V>];
     const TileAxis &x = tile.x, &y = tile.y;
     const int tapsX = 2 * spec.x.radius, tapsY = 2 * spec.y.radius;
-    const V lift = V(1 + (tapsX + tapsY) * 0x1p-24);
+    const V lift = V(1 + std::min(tapsX + tapsY, 128) * 0x1p-24); // less than one in 65535
     Columns columns(x);
     for (s32 done = 0, count; done < x.count; done += count) {
         // As many positions as have their taps in a line, or one, whose taps may fill several.

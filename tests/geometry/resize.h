@@ -1,6 +1,7 @@
 #pragma once
 
 #include <axoi/geometry.h>
+#include <functional>
 
 #include "support/image.h"
 
@@ -13,10 +14,18 @@ public:
     {
         for (char *p = pages.begin; p < pages.end; p += 8) put((u64 *)p, randomBits());
     }
+    Block(const Block &other) : pages(std::size_t(other.size)), size(other.size)
+    {
+        std::memcpy(pages.end - size, other.pages.end - size, std::size_t(size));
+    }
     template <class T>
     operator T *() const
     {
         return (T *)(pages.end - size);
+    }
+    bool operator==(const Block &other) const
+    {
+        return !std::memcmp(pages.end - size, other.pages.end - size, std::size_t(size));
     }
 
 private:
@@ -26,11 +35,11 @@ private:
 
 /// A specification, and the buffer for tiles up to a size: not a byte more than the library asks for.
 struct Resizing {
-    using Init = Status (*)(ImageSize, ImageSize, ResizeSpec *);
+    using Init = std::function<Status(ImageSize, ImageSize, ResizeSpec *)>;
 
-    Resizing(ImageSize src, ImageSize dst, ImageSize tile, int channels, InterpolationKind kind, Init init,
-             bool wide = false) :
-        spec(specSize(src, dst, kind, wide)),
+    Resizing(ImageSize src, ImageSize dst, ImageSize tile, int channels, InterpolationKind kind, const Init &init,
+             bool wide = false, bool antialiasing = false) :
+        spec(specSize(src, dst, kind, wide, antialiasing)),
         buffer(bufferSize(src, dst, tile, channels, init))
     {
     }
@@ -47,17 +56,20 @@ struct Resizing {
     Block spec, buffer;
 
 private:
-    static s32 specSize(ImageSize src, ImageSize dst, InterpolationKind kind, bool wide)
+    static s32 specSize(ImageSize src, ImageSize dst, InterpolationKind kind, bool wide, bool antialiasing)
     {
         s32 size = 0, initBufSize;
-        EXPECT_EQ((wide ? axoiResizeGetSize_64f : axoiResizeGetSize_8u)(src, dst, kind, 0, &size, &initBufSize),
-                  StatusOk);
+        EXPECT_EQ(
+            (wide ? axoiResizeGetSize_64f : axoiResizeGetSize_8u)(src, dst, kind, antialiasing, &size, &initBufSize),
+            StatusOk);
         return size;
     }
-    s32 bufferSize(ImageSize src, ImageSize dst, ImageSize tile, int channels, Init init) const
+    s32 bufferSize(ImageSize src, ImageSize dst, ImageSize tile, int channels, const Init &init) const
     {
         s32 size = 0;
-        EXPECT_EQ(call(init, src, dst, spec), StatusOk);
+        const u32 control = controlState();
+        EXPECT_EQ(init(src, dst, spec), StatusOk);
+        EXPECT_EQ(controlState(), control);
         EXPECT_EQ(axoiResizeGetBufferSize_8u(spec, tile, u32(channels), &size), StatusOk);
         return size;
     }
