@@ -4,13 +4,9 @@ using namespace bench;
 
 template <class T>
 static Bench linear(const char *name, double ratio, int channels, Status (*init)(ImageSize, ImageSize, ResizeSpec *),
-                    Status (*run)(const T *, int32_t, T *, int32_t, ImagePoint, ImageSize, BorderMode, const T *,
-                                  const ResizeSpec *, uint8_t *))
+                    ResizeRun<T> run)
 {
-    return resizing<T>(name, ratio, channels, InterpolationLinear, init,
-                       [run](const T *src, int32_t srcStep, T *dst, int32_t dstStep, ImageSize size, auto... rest) {
-                           run(src, srcStep, dst, dstStep, {0, 0}, size, BorderReplicate, nullptr, rest...);
-                       });
+    return resizing<T>(name, ratio, channels, InterpolationLinear, init, withBorder(run));
 }
 
 static const Bench benches[] = {

@@ -9,7 +9,7 @@ namespace bench {
 /// source; run(src, srcStep, dst, dstStep, dstSize, spec, buffer) is the call.
 template <class T, class Run>
 Bench resizing(const std::string &name, double ratio, int channels, InterpolationKind interpolation,
-               Status (*init)(ImageSize, ImageSize, ResizeSpec *), Run run)
+               std::function<Status(ImageSize, ImageSize, ResizeSpec *)> init, Run run, uint32_t antialiasing = 0)
 {
     const double bytes = double(sizeof(T)) * channels, written = ratio * ratio * bytes;
     return Bench(name + " x" + std::to_string(ratio).substr(0, 4),
@@ -17,8 +17,8 @@ Bench resizing(const std::string &name, double ratio, int channels, Interpolatio
                      const ImageSize dstSize = {int32_t(size.width * ratio), int32_t(size.height * ratio)};
                      int32_t specSize, bufferSize;
                      const bool wide = sizeof(T) == 8;
-                     (wide ? axoiResizeGetSize_64f : axoiResizeGetSize_8u)(size, dstSize, interpolation, 0, &specSize,
-                                                                           &bufferSize);
+                     (wide ? axoiResizeGetSize_64f : axoiResizeGetSize_8u)(size, dstSize, interpolation, antialiasing,
+                                                                           &specSize, &bufferSize);
                      const auto block = randomBytes(std::size_t(specSize));
                      const auto spec = static_cast<ResizeSpec *>(block.get());
                      init(size, dstSize, spec);
@@ -30,6 +30,18 @@ Bench resizing(const std::string &name, double ratio, int channels, Interpolatio
                              static_cast<uint8_t *>(buffer.get()));
                      };
                  });
+}
+
+/// The kinds of resizing that need pixels beyond the source's edges.
+template <class T>
+using ResizeRun = Status (*)(const T *, int32_t, T *, int32_t, ImagePoint, ImageSize, BorderMode, const T *,
+                             const ResizeSpec *, uint8_t *);
+template <class T>
+auto withBorder(ResizeRun<T> run)
+{
+    return [run](const T *src, int32_t srcStep, T *dst, int32_t dstStep, ImageSize size, auto... rest) {
+        run(src, srcStep, dst, dstStep, {0, 0}, size, BorderReplicate, nullptr, rest...);
+    };
 }
 
 } // namespace bench
