@@ -17,30 +17,34 @@ void GatherPlan::make(const TileAxis &x, const Form &form, const Lists &lists)
 
     constexpr ptrdiff_t mostDistance = 1 << 30; // fits the lists
     for (; count < x.count && steps < lists.most && (x.tap(count, 0, taps) - low) * channels < mostDistance; ++steps) {
-        // Each load begins with its first position's first tap, or as much before as one would reach beyond the end.
-        s32 first[taps]{}, farthest = INT_MIN;
+        // Each load begins with its first position's first tap, or as much before as it would reach beyond the end.
+        // Loads that share a shuffle do so by the same distance.
+        s32 first[taps]{}, skip[taps]{}, most = 0;
         for (int l = 0; l < loads; ++l) {
             first[l] = x.tap(count, l * group, taps);
             for (int t = 1; t < group; ++t) first[l] = std::min(first[l], x.tap(count, l * group + t, taps));
-            farthest = std::max(farthest, first[l]);
+            skip[l] = s32(std::max<ptrdiff_t>(0, first[l] * channels + window - end));
+            most = std::max(most, skip[l]);
         }
-        const ptrdiff_t skip = std::max<ptrdiff_t>(0, farthest * channels + window - end);
-        for (int l = 0; l < loads; ++l) lists.from[steps * loads + l] = s32(first[l] * channels - skip - begin);
+        if (group == 1) std::fill_n(skip, loads, most);
+        for (int l = 0; l < loads; ++l) lists.from[steps * loads + l] = s32(first[l] * channels - skip[l] - begin);
         lists.position[steps] = count;
 
         const bool isBefore = count < x.before, isInner = !isBefore && count < x.count - x.after;
         before += isBefore, inner += isInner;
         const s32 last = isBefore ? x.before : isInner ? x.count - x.after : x.count;
-        const s32 pixels = s32((window - skip) / channels); // of a load, from its first tap on
         for (int lane = 0; lane + form.channels <= lanes && count < last; lane += form.channels, ++count) {
-            s32 distance[taps]; // of the taps from those that their loads begin with
-            for (int k = 0; k < taps; ++k) distance[k] = x.tap(count, k, taps) - first[k / group];
-            const auto [nearest, farthest] = std::minmax_element(distance, distance + taps);
-            if (*nearest < 0 || *farthest >= pixels || (group == 1 && *nearest != *farthest)) break;
+            s32 place[taps]; // of the taps in their loads, in elements
+            bool fits = true;
+            for (int k = 0; k < taps; ++k) {
+                const int l = k / group;
+                place[k] = skip[l] + (x.tap(count, k, taps) - first[l]) * form.channels;
+                fits &= place[k] >= 0 && place[k] + channels <= window && (group > 1 || place[k] == place[0]);
+            }
+            if (!fits) break;
             for (int o = 0; o < form.orders(); ++o) {
                 u32 further = 0;
-                for (int t = 0; t < group; ++t)
-                    further += u32(skip + distance[o * group + t] * channels) * form.next[t];
+                for (int t = 0; t < group; ++t) further += u32(place[o * group + t]) * form.next[t];
                 // A whole vector: the lanes behind this one's are the next positions'.
                 u8 *const order = lists.order[o * (lists.most + 1) + steps];
                 store(order + lane * form.laneSize, load(form.order) + (Vec<u8>)all(further));

@@ -181,7 +181,7 @@ public:
     /// Filters one row, or two with a half of each vector, by the steps from `first` to `last`, up to a vector beyond
     /// the last pixel: Arithmetic::blend gets the weights, a step's first position, and a vector for each load.
     template <class Arithmetic, std::size_t Rows, class W>
-    void run(const std::array<RowPass<T, V>, Rows> &rows, int first, int last, const W &weights) const
+    void run(const std::array<RowPass<T, V>, Rows> &rows, int first, int last, W weights) const
     {
         if (first == last) return;
         T copies[Rows][form.least()];
@@ -203,7 +203,7 @@ public:
 
 private:
     template <class Arithmetic, int Rows, class W>
-    [[gnu::noinline]] void filter(int begin, int end, const T *a, const T *b, V *outA, V *outB, const W &weights) const
+    [[gnu::noinline]] void filter(int begin, int end, const T *a, const T *b, V *outA, V *outB, W weights) const
     {
         [&]<std::size_t... K>(std::index_sequence<K...>)
         {
@@ -212,7 +212,9 @@ private:
                     weights, position[i],
                     pick<Rows>(a + from[i][K], b + from[i][K], order[form.orders() > 1 ? K : 0][i])...);
                 const ptrdiff_t at = position[i] * Channels;
-                if constexpr (Rows == 1) store(outA + at, v);
+                if constexpr (Rows == 1 && sizeof(V) < sizeof(Lane))
+                    _mm_storeu_si128((__m128i *)(outA + at), _mm256_castsi256_si128((__m256i)v));
+                else if constexpr (Rows == 1) store(outA + at, v);
                 else storeHalves(outA + at, outB + at, v);
             }
         }

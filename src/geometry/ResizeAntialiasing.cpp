@@ -6,8 +6,8 @@ namespace own {
 
 namespace {
 
-/// The sums of n elements of several rows, times the rows' weights: row(k) is the first element of row k. Up to a vector
-/// is written beyond the last.
+/// The sums of n elements of several rows, times the rows' weights: row(k) is the first element of row k. Up to a
+/// vector is written beyond the last.
 template <class T, class V, class RowOf>
 void addRows(RowOf row, const V *weights, int count, ptrdiff_t n, V *sums)
 {
