@@ -214,7 +214,7 @@ Vec<T> join(Vec<s32> a, Vec<s32> b, Vec<s32> c, Vec<s32> d)
 
 /// The vector of T from element i on of a row that part(i) gives in vectors of the same or a wider type.
 template <class T, class F>
-Vec<T> joined(F part, ptrdiff_t i)
+[[gnu::always_inline]] inline Vec<T> joined(F part, ptrdiff_t i)
 {
     using W = Lane<decltype(part(i))>;
     constexpr int n = lanes<W>;

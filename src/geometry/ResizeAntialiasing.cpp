@@ -17,7 +17,8 @@ void addRows(RowOf row, const V *weights, int count, ptrdiff_t n, V *sums)
         for (int first = 0; first < count; first += together) {
             Vec<V> sum[Vectors]{};
             for (int k = first; k < std::min(count, first + together); ++k) {
-                const T *const p = row(k) + i;
+                const T *p = row(k) + i;
+                asm("" : "+r"(p)); // one address for all vectors: g++ 12 would compute eight
                 const auto weight = all(weights[k]);
                 for (int v = 0; v < Vectors; ++v) sum[v] = fma(take(p + v * lanes), weight, sum[v]);
             }

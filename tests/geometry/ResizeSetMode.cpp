@@ -37,3 +37,24 @@ TEST(ResizeSetMode, givesWhatAnInitWouldHaveGiven)
     specIn<ResizeSpec>(fixed.spec)->tag = ResizeTag(5);
     EXPECT_EQ(axoiResizeSetMode(AccuracyHintFast, fixed.spec), StatusSpecMismatch);
 }
+
+TEST(ResizeSetMode, changesCubicAndLanczosSpecificationsBack)
+{
+    const ImageSize src = {31, 17}, dst = {20, 40};
+    u8 unused;
+    const Block cubic(8000), lanczos(8000), other(8000), antialiasing(8000);
+    ASSERT_EQ(axoiResizeCubicInit_8u(src, dst, 0.5, 0.3f, cubic, &unused), StatusOk);
+    ASSERT_EQ(axoiResizeLanczosInit_8u_L(src, dst, 2, AccuracyHintHigh, lanczos, &unused), StatusOk);
+    for (const Block &block : {cubic, lanczos}) {
+        const Block before = block;
+        EXPECT_EQ(axoiResizeSetMode(AccuracyHintFast, block), StatusOk);
+        EXPECT_FALSE(block == before);
+        EXPECT_EQ(axoiResizeSetMode(AccuracyHintHigh, block), StatusOk);
+        EXPECT_TRUE(block == before);
+    }
+
+    ASSERT_EQ(axoiResizeCubicInit_L(src, dst, ElementType16s, 0, 0, other, &unused), StatusOk);
+    ASSERT_EQ(axoiResizeAntialiasingCubicInit(src, dst, 0, 0, antialiasing, &unused), StatusOk);
+    for (const Block &block : {other, antialiasing})
+        EXPECT_EQ(axoiResizeSetMode(AccuracyHintFast, block), StatusUnsupportedCombination);
+}
