@@ -25,12 +25,12 @@ public:
         offset(offset), count(std::min(size, axis.dstLength - offset)),
         before(border & low ? 0 : std::clamp(axis.countBefore - offset, 0, count)),
         after(border & high ? 0 : std::clamp(axis.countAfter - (axis.dstLength - offset - count), 0, count - before)),
-        index(index), origin(axis.srcOffset(offset)), length(axis.srcLength), border(border), lowInMemory(border & low),
+        origin(axis.srcOffset(offset)), index(index), length(axis.srcLength), border(border), lowInMemory(border & low),
         highInMemory(border & high)
     {
     }
 
-    /// The source position of tap k of a position that has `taps`.
+    /// The source position of tap k of a position that has `taps`, from the tile's source offset.
     s32 tap(s32 position, int k, int taps) const
     {
         const s32 at = this->at(position) - (taps - 1) / 2 + k;
@@ -38,7 +38,7 @@ public:
         return (inside ? at : within(at)) - origin;
     }
 
-    /// The pixel at or before a position, which counts from the source's first one as `within` does.
+    /// The source pixel at or before a position. These two count from the source's first pixel.
     s32 at(s32 position) const { return index[offset + position]; }
 
     /// The pixel that stands in for one beyond a side which isn't in memory. Where the other side is, pixels reflected
@@ -66,14 +66,11 @@ public:
 
     s32 offset, count; // destination positions
     s32 before, after; // those at either end that have taps beyond the source; no position is among both
+    s32 origin;        // the tile's source offset
 
 private:
     const s32 *index;
-
-public:
-    s32 origin, length; // the tile's source offset, and the source's length
-
-private:
+    s32 length;
     BorderMode border;
     bool lowInMemory, highInMemory;
 };
@@ -369,13 +366,12 @@ void resample(const Tile &tile, Weights<typename Inner::W> weightsY, Weights<typ
             const TileAxis y = tile.y.part(top, height);
             // Calls part(from, to, arithmetic) for the beginning of a row, its middle and its end.
             const auto inParts = [=](auto left, auto right, auto end, auto part) {
-                if (alike || !framed) return part(0, end, Inner());
-                if constexpr (!alike) {
-                    if (!inner) return part(0, end, Edge());
-                    part(0, left, Edge());
-                    part(left, right, Inner());
-                    part(right, end, Edge());
-                }
+                if constexpr (alike) return part(0, end, Inner());
+                if (!framed) return part(0, end, Inner());
+                if (!inner) return part(0, end, Edge());
+                part(0, left, Edge());
+                part(left, right, Inner());
+                part(right, end, Edge());
             };
             eachRow(
                 y, src, ring, gather.fillsHalves(),

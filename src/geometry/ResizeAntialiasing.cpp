@@ -1,6 +1,6 @@
 #include "core/export.h"
+#include "geometry/Kernels.h"
 #include "geometry/Taps.h"
-#include "geometry/Weights.h"
 
 namespace own {
 
@@ -31,7 +31,7 @@ void addRows(RowOf row, const V *weights, int count, ptrdiff_t n, V *sums)
     const auto whole = [](const T *p) { return loadAs<V>(p); };
     if (n < lanes)
         return add(one, 0, [n](const T *p) {
-            T few[lanes]{};
+            T few[own::lanes<V>]{};
             std::memcpy(few, p, std::size_t(n) * sizeof(T));
             return loadAs<V>(few);
         });
@@ -112,7 +112,7 @@ template <int Channels, class T>
 class Line {
 public:
     using V = std::conditional_t<std::is_same_v<T, double>, double, float>;
-    static constexpr int wide = Channels == 3 ? 4 : Channels, capacity = 8192 / wide; // values of a pixel, and pixels
+    static constexpr int wide = Channels == 1 ? 1 : 4, capacity = 8192 / wide; // values of a pixel, and pixels
 
     explicit Line(const TileAxis &x) : x(x) {}
 
@@ -191,7 +191,7 @@ void reduceTile(const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Row
     Columns columns(x);
     for (s32 done = 0, count; done < x.count; done += count) {
         // As many positions as have their taps in a line, or one, whose taps may fill several.
-        const auto reach = [&](s32 last) { return std::abs(x.at(last) - x.at(done)) + tapsX; };
+        const auto reach = [&](s32 last) { return x.at(last) - x.at(done) + tapsX; };
         for (count = 1; done + count < x.count && (count + 1) * Channels <= mostResults &&
                         reach(done + count) <= Columns::capacity;)
             ++count;
@@ -243,7 +243,7 @@ struct Antialiasing {
 /// Writes both axes' tables for a kernel that grows where they shrink: in planes if neither does, else each position's
 /// weights together.
 template <class W, class Kernel>
-void fillAxis(ResizeSpec &spec, ResizeAxis &axis, bool planes, Kernel kernel)
+[[gnu::noinline]] void fillAxis(ResizeSpec &spec, ResizeAxis &axis, bool planes, Kernel kernel)
 {
     const s32 taps = 2 * axis.radius;
     const double scale = std::min(1.0, double(axis.dstLength) / axis.srcLength);
@@ -280,6 +280,7 @@ Status build(ResizeTag tag, InterpolationKind interpolation, s32 radius, ImageSi
 template <class W>
 Status buildLinear(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block)
 {
+    const FloatControl control = flushingControl();
     return build<W>(
         tag, InterpolationLinear, 1, src, dst, [](double d) { return std::max(0.0, 1 - d); }, block);
 }

@@ -1,5 +1,5 @@
 #include "core/export.h"
-#include "geometry/Weights.h"
+#include "geometry/Kernels.h"
 
 namespace own {
 

@@ -44,7 +44,7 @@ struct Fixed {
     }
     static auto join(std::array<const s16 *, 2> rows, std::array<s16, 1> weights)
     {
-        auto [a, b] = rows;
+        const s16 *a = rows[0], *b = rows[1];
         s32 weight = weights[0];
         if (weight < -(1 << 14)) std::swap(a, b), weight = -(1 << 15) - weight; // so that it can be doubled
         return [a, b, w = s16(2 * weight)](ptrdiff_t i) {

@@ -1,6 +1,6 @@
 #include <limits>
 
-#include "geometry/Weights.h"
+#include "geometry/Kernels.h"
 #include "taps.h"
 
 using namespace test;

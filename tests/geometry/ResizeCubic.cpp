@@ -1,4 +1,4 @@
-#include "geometry/Weights.h"
+#include "geometry/Kernels.h"
 #include "taps.h"
 
 using namespace test;

@@ -183,9 +183,7 @@ void checkLong(int channels, const Kind &kind, const Resizing::Init &initLong, R
 }
 
 /// The types and layouts that these kinds of resizing have.
-#define EACH_RESIZED(CHECK)                                                                                \
-    CHECK(8u, C1)                                                                                          \
-    CHECK(8u, C3) CHECK(8u, C4) CHECK(16u, C1) CHECK(16u, C3) CHECK(16u, C4) CHECK(16s, C1) CHECK(16s, C3) \
-        CHECK(16s, C4) CHECK(32f, C1) CHECK(32f, C3) CHECK(32f, C4)
+#define RESIZED(CHECK, type) CHECK(type, C1) CHECK(type, C3) CHECK(type, C4)
+#define EACH_RESIZED(CHECK) RESIZED(CHECK, 8u) RESIZED(CHECK, 16u) RESIZED(CHECK, 16s) RESIZED(CHECK, 32f)
 
 } // namespace test

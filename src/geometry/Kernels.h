@@ -105,8 +105,13 @@ private:
     float table[lobes * steps + 1];
 };
 
-/// Writes both axes' tables for a kernel of four or six taps: planes of singles, or, in fixed point, of pairs of 16
-/// bits with 14 bits of fraction.
+/// For what computes weights: tiny ones become 0.
+inline FloatControl flushingControl()
+{
+    constexpr u32 bits = FlushToZero | UnderflowMask;
+    return {bits, bits, bits | UnderflowFlag};
+}
+
 template <class Kernel>
 [[gnu::noinline]] void fillTables(ResizeSpec &spec, const Kernel &kernel)
 {
@@ -130,12 +135,12 @@ template <class Kernel>
     }
 }
 
-/// The same with tiny weights flushed to zero.
+/// Writes both axes' tables for a kernel of four or six taps: planes of singles, or, in fixed point, of pairs of 16
+/// bits with 14 bits of fraction.
 template <class Kernel>
 void buildTables(ResizeSpec &spec, const Kernel &kernel)
 {
-    constexpr u32 flushed = FlushToZero | UnderflowMask;
-    const FloatControl control(flushed, flushed, flushed | UnderflowFlag);
+    const FloatControl control = flushingControl();
     fillTables(spec, kernel);
 }
 
