@@ -2,7 +2,7 @@
 
 namespace own {
 
-template <int taps>
+template <int taps, int group>
 void GatherPlan::make(const TileAxis &x, const Form &form, const Lists &lists)
 {
     // The first and the last pixel that a tap takes. Only taps beyond the source can be out of order.
@@ -13,13 +13,14 @@ void GatherPlan::make(const TileAxis &x, const Form &form, const Lists &lists)
     begin = low * channels;
     length = (ptrdiff_t{high} - low + 1) * channels;
     const ptrdiff_t end = begin + std::max(length, form.least()); // shorter rows are copied to be read
-    const int loads = form.loads(), group = form.group, lanes = 32 / form.laneSize;
+    constexpr int loads = taps / group, orders = group > 1 ? loads : 1;
+    const int lanes = 32 / form.laneSize;
 
     constexpr ptrdiff_t mostDistance = 1 << 30; // fits the lists
     for (; count < x.count && steps < lists.most && (x.tap(count, 0, taps) - low) * channels < mostDistance; ++steps) {
         // Each load begins with its first position's first tap, or as much before as it would reach beyond the end.
         // Loads that share a shuffle do so by the same distance.
-        s32 first[taps]{}, skip[taps]{}, most = 0;
+        s32 first[loads], skip[loads], most = 0;
         for (int l = 0; l < loads; ++l) {
             first[l] = x.tap(count, l * group, taps);
             for (int t = 1; t < group; ++t) first[l] = std::min(first[l], x.tap(count, l * group + t, taps));
@@ -42,7 +43,7 @@ void GatherPlan::make(const TileAxis &x, const Form &form, const Lists &lists)
                 fits &= place[k] >= 0 && place[k] + channels <= window && (group > 1 || place[k] == place[0]);
             }
             if (!fits) break;
-            for (int o = 0; o < form.orders(); ++o) {
+            for (int o = 0; o < orders; ++o) {
                 u32 further = 0;
                 for (int t = 0; t < group; ++t) further += u32(place[o * group + t]) * form.next[t];
                 // A whole vector: the lanes behind this one's are the next positions'.
@@ -55,9 +56,12 @@ void GatherPlan::make(const TileAxis &x, const Form &form, const Lists &lists)
     stepsInLine = int(std::clamp<ptrdiff_t>(64 * steps / (length * form.elementSize), 1, 16));
 }
 
-template void GatherPlan::make<1>(const TileAxis &, const Form &, const Lists &);
-template void GatherPlan::make<2>(const TileAxis &, const Form &, const Lists &);
-template void GatherPlan::make<4>(const TileAxis &, const Form &, const Lists &);
-template void GatherPlan::make<6>(const TileAxis &, const Form &, const Lists &);
+template void GatherPlan::make<1, 1>(const TileAxis &, const Form &, const Lists &);
+template void GatherPlan::make<2, 1>(const TileAxis &, const Form &, const Lists &);
+template void GatherPlan::make<2, 2>(const TileAxis &, const Form &, const Lists &);
+template void GatherPlan::make<4, 1>(const TileAxis &, const Form &, const Lists &);
+template void GatherPlan::make<4, 2>(const TileAxis &, const Form &, const Lists &);
+template void GatherPlan::make<6, 1>(const TileAxis &, const Form &, const Lists &);
+template void GatherPlan::make<6, 2>(const TileAxis &, const Form &, const Lists &);
 
 } // namespace own

@@ -148,7 +148,7 @@ protected:
     };
 
     /// Takes positions from the first on, as many as there is room for.
-    template <int taps>
+    template <int taps, int group>
     void make(const TileAxis &x, const Form &form, const Lists &lists);
 
     ptrdiff_t begin, length; // the elements of a row that are read
@@ -170,7 +170,7 @@ class Gather : public GatherPlan {
                                Taps,      Group,        std::is_signed_v<T> && sizeof(Lane) > sizeof(T)};
 
 public:
-    explicit Gather(const TileAxis &x) { make<Taps>(x, form, {order[0], position, &from[0][0], Most}); }
+    explicit Gather(const TileAxis &x) { make<Taps, Group>(x, form, {order[0], position, &from[0][0], Most}); }
 
     /// Whether two rows can share a vector.
     bool fillsHalves() const { return sizeof(T) < 4 && mostLanes <= lanes<Lane> / 2; }
