@@ -335,9 +335,8 @@ Vec<W> spread(const W *weights)
 ///     taps, planes                    of a position, and of its weights
 ///     Taps<Channels>                  its Gather
 ///     blend<Channels, Rows>(...)      see Gather::run
-///     join(rows, weights)             a function that gives the vector of the result from element i on, as joined
-///     wants
-///                                     it, from an array of rows and one of weights
+///     join(rows, weights)             a function of i that gives a vector of the result, as joined wants it, from an
+///                                     array of rows and one of weights
 ///
 /// An Edge that is derived from Inner only joins in its own way.
 template <class Inner, class Edge, int Channels, class T>
