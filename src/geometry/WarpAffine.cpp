@@ -132,6 +132,34 @@ Status checkCoeffs(const double *c)
     return failIf(!finite || cancelOut(c[0] * c[4], c[1] * c[3]), StatusDegenerateTransform);
 }
 
+/// Adds the positions and weights by which a warp that scales axes resizes the source: those of the pixels whose taps
+/// lie in the source, or of all if its edge repeats.
+void addResizing(WarpSpec &spec)
+{
+    const bool all = spec.border == BorderReplicate;
+    const Span x = all ? Span{0, spec.dst.width - 1} : spec.span(spec.inner, spec.inner.first),
+               y = all ? Span{0, spec.dst.height - 1} : Span{spec.inner.first, spec.inner.last};
+    if (x.empty() || y.empty()) return;
+    spec.resizing = (spec.end + 7) / 8 * 8;
+    ResizeSpec &resize =
+        *new ((char *)&spec + spec.resizing) ResizeSpec(ResizeTagPlain, InterpolationLinear, spec.type, ElementType32f,
+                                                        0, spec.src, {x.last - x.first + 1, y.last - y.first + 1});
+    const auto add = [&](ResizeAxis &axis, s32 first, double scale, double shift) {
+        axis.srcPeriod = 0;                 // all tiles begin with the source's first pixel
+        constexpr int spare = lanes<float>; // weights are read by vectors
+        s32 *const index = resize.addTable<s32>(axis.index, axis.dstLength);
+        float *const weights = resize.addTable<float>(axis.weights, ptrdiff_t{axis.dstLength} + spare);
+        for (s32 i = 0; i < axis.dstLength; ++i) {
+            const double at = std::clamp(std::fma(scale, first + i, shift), 0.0, axis.srcLength - 1.0);
+            index[i] = std::min(s32(at), axis.srcLength - 2);
+            weights[i] = float(at - index[i]);
+        }
+        std::fill_n(weights + axis.dstLength, spare, 0.0f);
+    };
+    add(resize.y, y.first, spec.coeffs[4], spec.coeffs[5]);
+    add(resize.x, x.first, spec.coeffs[0], spec.coeffs[2]);
+}
+
 /// A shift by whole pixels, held to what no image is as long as.
 struct Shift {
     Shift(const double *c, CoeffDirection direction)
@@ -217,6 +245,7 @@ Status build(WarpTag tag, InterpolationKind interpolation, ImageSize src, ImageS
         if (cover.hasOuter) spec.addRows(spec.outer, cover.outer);
         s64 bytes = 0, init;
         spec.scales = scalesAxes(src, dst, type, cover.forward, interpolation, border, &bytes, &init);
+        if (spec.scales && interpolation == InterpolationLinear) addResizing(spec);
         spec.smoothEdge = smoothEdge;
         spec.quad = mapCorners(cover.forward, boxOf(src), mapAffine);
         spec.clockwise = runsClockwise(spec.quad);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/export.h"
+#include "geometry/Resample.h"
 #include "geometry/Warp.h"
 
 /// What the calls for affine warps of all interpolations share.
@@ -63,7 +64,18 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
                               ptrdiff_t(c[1]) * pixel + ptrdiff_t(c[4]) * step, part.dst,
                               {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1});
         };
-        any = turnsWhole(c) ? warpAround<pixel>(tile, turn, warp) : warp(tile);
+        const auto resize = [&](const WarpTile &part) {
+            const bool all = spec.border == BorderReplicate;
+            const auto &resizing = *(const ResizeSpec *)((const char *)&spec + spec.resizing);
+            const ImagePoint first = {part.x.first - (all ? 0 : spec.span(spec.inner, spec.inner.first).first),
+                                      part.y.first - (all ? 0 : spec.inner.first)};
+            const ImageSize size = {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1};
+            resizeLinearly(Channels, resizing, Tile(resizing, first, size, BorderReplicate), Rows{src, srcStep},
+                           Rows{(T *)part.dst.first, dstStep}, buffer);
+            return true;
+        };
+        if (spec.resizing) any = spec.border == BorderReplicate ? resize(tile) : warpAround<pixel>(tile, resize, warp);
+        else any = turnsWhole(c) ? warpAround<pixel>(tile, turn, warp) : warp(tile);
         any = any || spec.scales || rule.reach != WarpRule::Inner;
         if (spec.smoothEdge) smoothEdges(tile, pixel, blendPixel<T, Channels>);
     }
