@@ -113,6 +113,10 @@ Status axoiFilterBoxBorder_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, uint1
 Status axoiFilterBoxBorder_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterBoxBorder_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterBoxBorder_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterBoxBorder_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterBoxBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterBoxBorder_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterBoxBorder_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterBoxBorder_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterBoxBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterBoxBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
@@ -121,6 +125,49 @@ Status axoiFilterBoxBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t 
 /* The mean of the pixels under a mask whose first pixel lies `anchor` before each pixel, for callers who have all of them in memory.
    Does not work in place. */
 Status axoiFilterBox_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor);
+
+/* ---- Sums under a window ---- */
+
+/* The sum of the pixels under a mask, with borders as the means above have them. Sums of integers are exact, and rounded once. These don't
+   work in place. */
+Status axoiSumWindowGetBufferSize(ImageSize roiSize, ImageSize maskSize, ElementType dataType, int32_t numChannels, int32_t *pBufferSize);
+Status axoiSumWindow_16s32f_AC4R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_16s32f_C1R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_16s32f_C3R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_16s32f_C4R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_16u32f_AC4R(const uint16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_16u32f_C1R(const uint16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_16u32f_C3R(const uint16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_16u32f_C4R(const uint16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const float *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_8u32s_AC4R(const uint8_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_8u32s_C1R(const uint8_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_8u32s_C3R(const uint8_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiSumWindow_8u32s_C4R(const uint8_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+
+/* The sum of maskLength pixels of a column or a row, of which the first lies `anchor` before each pixel, for callers who have all of them
+   in memory. */
+Status axoiSumWindowColumn_16s32f_C1R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowColumn_16s32f_C3R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowColumn_16s32f_C4R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowColumn_16u32f_C1R(const uint16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowColumn_16u32f_C3R(const uint16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowColumn_16u32f_C4R(const uint16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowColumn_8u32f_C1R(const uint8_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowColumn_8u32f_C3R(const uint8_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowColumn_8u32f_C4R(const uint8_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowRow_16s32f_C1R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowRow_16s32f_C3R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowRow_16s32f_C4R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowRow_16u32f_C1R(const uint16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowRow_16u32f_C3R(const uint16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowRow_16u32f_C4R(const uint16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowRow_8u32f_C1R(const uint8_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowRow_8u32f_C3R(const uint8_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
+Status axoiSumWindowRow_8u32f_C4R(const uint8_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t maskLength, int32_t anchor);
 
 /* ---- Differences, by fixed masks ---- */
 

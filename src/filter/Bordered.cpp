@@ -16,7 +16,11 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
         for (ptrdiff_t n = 0, kept = 0; h > 0; y += n, h -= n, kept = shared) {
             std::memmove(buffer, buffer + n * step, std::size_t(kept * step));
             // A mirror repeats rows below the last one. Those are copied together, before any of them is computed.
-            n = h <= most ? h : std::min(most, std::max<ptrdiff_t>(h - window.bottom - 1, 1));
+            // Where there is room, pieces end whole windows above the last row: sums of floats begin anew at such
+            // places.
+            n = h <= most               ? h
+                : most >= window.height ? h - (h - most + shared) / window.height * window.height
+                                        : std::min(most, std::max<ptrdiff_t>(h - window.bottom - 1, 1));
             work.copy(*this, x - window.left, y - window.top + kept, across, n + shared - kept, buffer + kept * step);
             work.run(work.filter, buffer, step, {s32(x), s32(y), s32(w), s32(n)});
         }

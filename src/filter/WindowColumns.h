@@ -1,0 +1,244 @@
+#pragma once
+
+#include <utility>
+
+#include "core/scratch.h"
+#include "core/walk.h"
+#include "filter/Bordered.h"
+
+/// Exact sums under a window, of integers. A window's sum is made of the sums of its columns. These slide down the
+/// image: a row enters, and one leaves.
+namespace own {
+
+/// Sums of columns, one after another.
+template <class Sum>
+struct Columns {
+    static constexpr int v = lanes<Sum>;
+
+    Columns(Scratch &memory, ptrdiff_t n) : first(memory.take<Sum>(v + n, 32) + v) {}
+    /// A row's elements, as sums.
+    template <class T>
+    static Vec<Sum> of(const T *row)
+    {
+        return loadAs<Sum>(row);
+    }
+    Vec<Sum> operator[](ptrdiff_t x) const { return load(first + x); }
+    void set(ptrdiff_t x, Vec<Sum> sums) const { store(first + x, sums); }
+
+    Sum *first; // with room for a vector before it
+};
+
+template <class Columns, class T>
+void sumColumns(Columns columns, ptrdiff_t n, Rows<const T> windows, ptrdiff_t height)
+{
+    const auto sum = [=](ptrdiff_t x) {
+        auto sums = columns.of(windows(0) + x);
+        for (ptrdiff_t y = 1; y < height; ++y) sums = sums + columns.of(windows(y) + x);
+        columns.set(x, sums);
+    };
+    const ptrdiff_t last = std::max<ptrdiff_t>(n - columns.v, 0);
+    for (ptrdiff_t x = 0; x < last; x += columns.v) sum(x);
+    sum(last);
+}
+
+template <class Columns, class T>
+void slideColumns(Columns columns, ptrdiff_t n, const T *entering, const T *leaving)
+{
+    const auto next = [=](ptrdiff_t x) { return columns[x] + (columns.of(entering + x) - columns.of(leaving + x)); };
+    const ptrdiff_t last = std::max<ptrdiff_t>(n - columns.v, 0);
+    const auto end = next(last); // first, since the loop changes what it overlaps
+    for (ptrdiff_t x = 0; x < last; x += columns.v) columns.set(x, next(x));
+    columns.set(last, end);
+}
+
+/// The lanes of a, moved up by K, with zeros below them.
+template <int K, class V>
+V movedUp(V a)
+{
+    return [&]<int... I>(std::integer_sequence<int, I...>)
+    {
+        return __builtin_shufflevector(V{}, a, (I < K ? I : int(sizeof...(I)) + I - K)...);
+    }
+    (std::make_integer_sequence<int, lanes<Lane<V>>>{});
+}
+
+/// The last C lanes of a, again and again.
+template <int C, class V>
+V lastOf(V a)
+{
+    return [&]<int... I>(std::integer_sequence<int, I...>)
+    {
+        return __builtin_shufflevector(a, a, (int(sizeof...(I)) - C + I % C)...);
+    }
+    (std::make_integer_sequence<int, lanes<Lane<V>>>{});
+}
+
+/// To each lane of a, those of its channel before it are added.
+template <int C, int K = C, class V>
+V running(V a)
+{
+    if constexpr (K < lanes<Lane<V>>) return running<C, 2 * K>(a + movedUp<K>(a));
+    else return a;
+}
+
+/// Sums that run along a row of C channels: each is the one before it in its channel, and a change.
+template <int C, class Sum>
+struct RunningSums {
+    Vec<Sum> follow(Vec<Sum> change)
+    {
+        change = running<C>(change);
+        const Vec<Sum> sums = change + before;
+        before = C == 3 ? lastOf<C>(sums) : before + lastOf<C>(change);
+        return sums;
+    }
+
+    Vec<Sum> before;
+};
+
+/// The sums of windows, one after another along a row of C channels. `Sum` holds every window's sum, `Column` every
+/// column's. The columns of a window `Width` wide are added up; sums of others run along the row.
+template <int C, class Column, class Sum, int Width = 0>
+class SumsAlong {
+public:
+    using Columns = own::Columns<Column>;
+
+    /// All sums begin at `offset`.
+    SumsAlong(Window window, Columns columns, Sum offset) :
+        columns(columns.first), ahead((window.width - 1) * C), offset(all(offset))
+    {
+        columns.set(-columns.v, Vec<Column>{}); // for sums that run along the row
+    }
+    void start()
+    {
+        along.before = offset;
+        if (Width) return;
+        for (ptrdiff_t x = ahead % v ? ahead % v - v : 0; x < ahead; x += v) along.follow(columnsAt(x));
+    }
+    Vec<Sum> sums(ptrdiff_t x)
+    {
+        if constexpr (Width == 0) return along.follow(columnsAt(x + ahead) - columnsAt(x - C));
+        Vec<Sum> sum = offset;
+        for (int i = 0; i < Width; ++i) sum += columnsAt(x + i * C);
+        return sum;
+    }
+
+protected:
+    static constexpr int v = lanes<Sum>;
+
+    const Column *columns;
+    ptrdiff_t ahead;
+    RunningSums<C, Sum> along;
+
+private:
+    Vec<Sum> columnsAt(ptrdiff_t x) const
+    {
+        if constexpr (std::is_same_v<Column, Sum>) return load(columns + x);
+        else return loadAs<Sum>(columns + x);
+    }
+
+    Vec<Sum> offset;
+};
+
+/// Eight sums in single precision, rounded once; next(x) are the sums from x on.
+template <class Next>
+Vec<float> eightFloats(Next next, ptrdiff_t x)
+{
+    using Sum = Lane<decltype(next(x))>;
+    if constexpr (lanes<Sum> == 8) {
+        return toFloat(next(x));
+    } else {
+        const auto low = _mm256_cvtpd_ps((__m256d)next(x)), high = _mm256_cvtpd_ps((__m256d)next(x + 4));
+        return (Vec<float>)_mm256_set_m128(high, low);
+    }
+}
+
+/// Writes a row of n results, and asks for the memory that will be read next.
+template <Layout L, class T, class Results>
+void writeRow(T *dst, ptrdiff_t n, Results results, const char *soon)
+{
+    constexpr int v = lanes<T>;
+    results.start();
+    for (ptrdiff_t x = 0; x < n; x += v) {
+        const Vec<T> result = results.next(x);
+        if (x + v > n) {
+            T rest[v];
+            store(rest, result);
+            for (ptrdiff_t i = x; i < n; ++i)
+                if (i % L.stored < L.used) put(dst + i, rest[i - x]);
+            return;
+        }
+        if constexpr (L.hasAlpha()) store(dst + x, withAlpha<L>(result, load(dst + x)));
+        else store(dst + x, result);
+        __builtin_prefetch(soon + x);
+    }
+}
+
+/// Covers a region with results that Results(window, columns) makes of the sums of its columns.
+template <Layout L, class T, class Results, class D>
+Status filterColumns(const Bordered &source, Rows<D> dst, Bordered::Room buffer, bool copied)
+{
+    const Window window = source.window;
+    const ptrdiff_t most = (source.size.width + window.width - 1) * L.stored + lanes<T> - 1; // as far as vectors reach
+    // Small regions need all of the buffer for pixels.
+    alignas(32) char few[4096];
+    Scratch memory(few);
+    typename Results::Columns columns(memory, most);
+    if (memory.taken() > sizeof few) {
+        memory = Scratch(buffer.first), columns = {memory, most};
+        buffer = {(char *)buffer.first + memory.taken(), buffer.bytes - ptrdiff_t(memory.taken())};
+    }
+    const Results results(window, columns);
+    const auto run = [&](Rows<const T> windows, ImageRect part) {
+        const ptrdiff_t n = part.width * L.stored, all = n + (window.width - 1) * L.stored;
+        sumColumns(columns, all, windows, window.height);
+        for (ptrdiff_t y = 0; y < part.height; ++y) {
+            if (y) slideColumns(columns, all, windows(y + window.height - 1), windows(y - 1));
+            writeRow<L>(dst(part.y + y) + part.x * L.stored, n - (L.stored - L.used), results,
+                        (const char *)windows(y + window.height));
+        }
+    };
+    source.inParts<T, L.stored>(buffer, copied, run);
+    return StatusOk;
+}
+
+/// While rows are short, copies of them all cost less than narrow parts at both ends.
+template <Layout L, class T>
+bool rowsAreShort(ImageSize size, BorderMode border)
+{
+    const bool inMemory = (border & BorderAllInMemory) == BorderAllInMemory;
+    return !inMemory && ptrdiff_t{size.width} * L.stored * int{sizeof(T)} < 1500;
+}
+
+/// The bytes of the work buffer of means and sums under a window. Callers rely on them, whatever the filters need.
+Status windowBufferSize(ImageSize size, ImageSize mask, ElementType type, s32 channels, s32 *bytes);
+
+/// The arguments of such a filter, tested in one of two orders.
+enum FirstCheck { BorderFirst, PointersFirst };
+template <FirstCheck first>
+Status checkWindow(const void *src, s32 srcStep, const void *dst, s32 dstStep, ImageSize size, ImageSize mask,
+                   BorderMode border, const void *borderValue, const u8 *buffer)
+{
+    const Status badBorder = knownBorder(border),
+                 badImage =
+                     firstOf(notNull(src, dst, buffer), positive(srcStep, dstStep), notEmpty(size), notEmptyMask(mask));
+    return firstOf(first == BorderFirst ? badBorder : badImage, first == BorderFirst ? badImage : badBorder,
+                   failIf((border & 15) == BorderConstant && !borderValue, StatusNullPointer));
+}
+
+/// A border value for every stored channel.
+template <Layout L, class T>
+struct Constant {
+    Constant(BorderMode border, const T *value)
+    {
+        if ((border & 15) == BorderConstant) std::memcpy(values, value, L.used * sizeof(T));
+    }
+    T values[4]{};
+};
+
+template <class T>
+constexpr ElementType elementType = sizeof(T) == 1                ? ElementType8u
+                                    : std::is_floating_point_v<T> ? ElementType32f
+                                    : std::is_signed_v<T>         ? ElementType16s
+                                                                  : ElementType16u;
+
+} // namespace own
