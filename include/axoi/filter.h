@@ -53,6 +53,56 @@ Status axoiFilterBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pD
 Status axoiFilterGetBufSize_64f_C1R(ImageSize kernelSize, int32_t roiWidth, int32_t *pSize);
 Status axoiFilter_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize dstRoiSize, const double *pKernel, ImageSize kernelSize, ImagePoint anchor, uint8_t *pBuffer);
 
+/* ---- Bilateral filters ---- */
+
+/* Means of the pixels around each pixel that keep edges: a neighbour weighs exp(-D^2 / (2 rangeVariance)) exp(-d^2 / (2 spatialVariance)),
+   where D is how much it differs and d how far away it lies. The channels of a pixel share a weight. Ask for the sizes, make a
+   specification, and filter any number of images of that type and number of channels. The filters don't work in place. */
+enum { BilateralGauss = 100 }; /* the only filterKind */
+typedef int32_t DistanceMethod;
+enum {
+    DistanceAbsolute = 2, /* the difference, or the sum of those of three channels */
+    DistanceSquared = 4   /* the root of the sum of the squares of those of three channels */
+};
+
+/* Neighbours up to `radius` away in any direction. pBorderValue may be null, for zeros. */
+typedef struct BilateralBorderSpec BilateralBorderSpec;
+Status axoiFilterBilateralBorderGetBufferSize(int32_t filterKind, ImageSize roiSize, int32_t radius, ElementType dataType, int32_t numChannels, DistanceMethod distanceMethod, int32_t *pSpecSize, int32_t *pBufferSize);
+Status axoiFilterBilateralBorderGetBufferSize_L(int32_t filterKind, ImageSize roiSize, int32_t radius, ElementType dataType, int32_t numChannels, DistanceMethod distanceMethod, int32_t *pSpecSize, int32_t *pBufferSize);
+Status axoiFilterBilateralBorderInit(int32_t filterKind, ImageSize roiSize, int32_t radius, ElementType dataType, int32_t numChannels, DistanceMethod distanceMethod, float rangeVariance, float spatialVariance, BilateralBorderSpec *pSpec);
+Status axoiFilterBilateralBorderInit_L(int32_t filterKind, ImageSize roiSize, int32_t radius, ElementType dataType, int32_t numChannels, DistanceMethod distanceMethod, float rangeVariance, float spatialVariance, BilateralBorderSpec *pSpec);
+Status axoiFilterBilateralBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const float *pBorderValue, const BilateralBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateralBorder_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const float *pBorderValue, const BilateralBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateralBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const BilateralBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateralBorder_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const BilateralBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateralBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const BilateralBorderSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateralBorder_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const BilateralBorderSpec *pSpec, uint8_t *pBuffer);
+
+/* Neighbours in a square of kernelWidthHeight, which is odd. */
+typedef struct BilateralSpec BilateralSpec;
+Status axoiFilterBilateralGetBufferSize(int32_t filterKind, ImageSize roiSize, int32_t kernelWidthHeight, ElementType dataType, int32_t numChannels, DistanceMethod distanceMethod, int32_t *pSpecSize, int32_t *pBufferSize);
+Status axoiFilterBilateralGetBufferSize_L(int32_t filterKind, ImageSize roiSize, int32_t kernelWidthHeight, ElementType dataType, int32_t numChannels, DistanceMethod distanceMethod, int32_t *pSpecSize, int32_t *pBufferSize);
+Status axoiFilterBilateralInit(int32_t filterKind, ImageSize roiSize, int32_t kernelWidthHeight, ElementType dataType, int32_t numChannels, DistanceMethod distanceMethod, double rangeVariance, double spatialVariance, BilateralSpec *pSpec);
+Status axoiFilterBilateralInit_L(int32_t filterKind, ImageSize roiSize, int32_t kernelWidthHeight, ElementType dataType, int32_t numChannels, DistanceMethod distanceMethod, double rangeVariance, double spatialVariance, BilateralSpec *pSpec);
+Status axoiFilterBilateral_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const float *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_32f_C1R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const float *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const float *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_32f_C3R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const float *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_32f_P3R(const float *const pSrc[3], const int32_t srcStep[3], float *const pDst[3], const int32_t dstStep[3], ImageSize roiSize, BorderMode border, const float *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_32f_P3R_L(const float *const pSrc[3], const int32_t srcStep[3], float *const pDst[3], const int32_t dstStep[3], ImageSize roiSize, BorderMode border, const float *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const double *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_64f_C1R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const double *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_64f_C3R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const double *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_64f_C3R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const double *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_64f_P3R(const double *const pSrc[3], const int32_t srcStep[3], double *const pDst[3], const int32_t dstStep[3], ImageSize roiSize, BorderMode border, const double *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_64f_P3R_L(const double *const pSrc[3], const int32_t srcStep[3], double *const pDst[3], const int32_t dstStep[3], ImageSize roiSize, BorderMode border, const double *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_8u_P3R(const uint8_t *const pSrc[3], const int32_t srcStep[3], uint8_t *const pDst[3], const int32_t dstStep[3], ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterBilateral_8u_P3R_L(const uint8_t *const pSrc[3], const int32_t srcStep[3], uint8_t *const pDst[3], const int32_t dstStep[3], ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const BilateralSpec *pSpec, uint8_t *pBuffer);
+
 /* ---- Extremes ---- */
 
 /* The largest (Max) or smallest value (Min) of each channel under a mask that is laid around each pixel; one of even size reaches a pixel
