@@ -398,6 +398,77 @@ Status axoiWarpAffineLinear_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8
 Status axoiWarpAffineLinear_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 Status axoiWarpAffineLinear_8u_C4R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 
+/* Each pixel is made of the sixteen source pixels around its place, by the cubic that the specification's B and C choose. */
+Status axoiWarpAffineCubic_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16s_C1R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16s_C3R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16s_C4R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16u_C1R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16u_C3R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_16u_C4R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_32f_C1R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_32f_C3R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_32f_C4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_64f_C1R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_64f_C3R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_64f_C3R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_64f_C4R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_64f_C4R_L(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpAffineCubic_8u_C4R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+
+/* The same three for perspective maps, and for affine ones, whose calls they pass on. pSrc is the first pixel of the specification's source
+   region. */
+Status axoiWarpPerspectiveCubic_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveCubic_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveLinear_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+Status axoiWarpPerspectiveNearest_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
+
 #ifdef __cplusplus
 }
 #endif

@@ -65,6 +65,27 @@ V between(V a, V b, V weight)
     return fma(weight, b, fma(-weight, a, a));
 }
 
+/// Pixels of three or four channels from sums of which each has four.
+template <int Channels, class T>
+void packPixels(const float *blended, int count, T *out)
+{
+    const auto part = [=](ptrdiff_t i) { return rounded(load(blended + i)); };
+    for (int i = 0; i < 4 * count; i += lanes<T>) {
+        const auto v = joined<T>(part, i);
+        if constexpr (Channels == 4) {
+            store(out + i, v);
+        } else {
+            const auto order =
+                sizeof(T) == 1
+                    ? _mm256_broadcastsi128_si256(_mm_setr_epi8(0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1))
+                    : _mm256_broadcastsi128_si256(
+                          _mm_setr_epi8(0, 1, 2, 3, 4, 5, 8, 9, 10, 11, 12, 13, -1, -1, -1, -1));
+            T *const p = out + i / 4 * 3;
+            storeHalves(p, p + 12 / sizeof(T), (Vec<T>)shuffle((Vec<u8>)v, (Vec<u8>)order));
+        }
+    }
+}
+
 template <class T, int Channels>
 struct Linear {
     using F = std::conditional_t<std::is_same_v<T, double>, double, float>;
@@ -220,26 +241,7 @@ private:
                 float *const p = direct ? (float *)out + k * Channels : blended + 4 * k;
                 _mm_storeu_ps(p, _mm_fmadd_ps(x, right, _mm_fnmadd_ps(x, left, left)));
             }
-            if constexpr (!direct) pack(blended, count, out);
-        }
-    }
-
-    static void pack(const float *blended, int count, T *out)
-    {
-        const auto part = [=](ptrdiff_t i) { return rounded(load(blended + i)); };
-        for (int i = 0; i < 4 * count; i += lanes<T>) {
-            const auto v = joined<T>(part, i);
-            if constexpr (Channels == 4) {
-                store(out + i, v);
-            } else {
-                const auto order = sizeof(T) == 1
-                                       ? _mm256_broadcastsi128_si256(
-                                             _mm_setr_epi8(0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1))
-                                       : _mm256_broadcastsi128_si256(
-                                             _mm_setr_epi8(0, 1, 2, 3, 4, 5, 8, 9, 10, 11, 12, 13, -1, -1, -1, -1));
-                T *const p = out + i / 4 * 3;
-                storeHalves(p, p + 12 / sizeof(T), (Vec<T>)shuffle((Vec<u8>)v, (Vec<u8>)order));
-            }
+            if constexpr (!direct) packPixels<Channels>(blended, count, out);
         }
     }
 };

@@ -4,10 +4,12 @@ namespace own {
 
 WarpRule::WarpRule(const WarpSpec &spec) : reach(Inner), fills(warpBorderKind(spec.border) == BorderConstant)
 {
-    const bool inMemory = (spec.border & BorderAllInMemory) == BorderAllInMemory;
-    if (fills && (spec.scales || !inMemory)) reach = Outer;
-    else if (spec.scales ? spec.border == BorderReplicate : !inMemory && (spec.border & 15) == BorderReplicate)
-        reach = All;
+    const BorderMode kind = warpBorderKind(spec.border);
+    const bool inMemory = (spec.border & BorderAllInMemory) == BorderAllInMemory,
+               cubic = spec.interpolation == InterpolationCubic, scales = spec.scales && !cubic;
+    if (fills ? scales || !inMemory : cubic && kind == BorderTransparent) reach = Outer;
+    else if (scales ? spec.border == BorderReplicate : !inMemory && kind == BorderReplicate) reach = All;
+    fills &= !spec.finite;
 }
 
 bool copyShifted(const WarpTile &tile, int pixel)

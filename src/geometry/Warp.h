@@ -45,6 +45,8 @@ struct WarpTile {
 struct WarpRule {
     explicit WarpRule(const WarpSpec &spec);
 
+    bool writesAll() const { return reach == All || (reach == Outer && fills); }
+
     enum { Inner, Outer, All } reach;
     bool fills;
 };
@@ -61,6 +63,23 @@ struct AffineMap {
             auto column = Vec<double>{0, 1, 2, 3} + double(x);
             for (int k = 0; k < count; k += 4, column += 4.0)
                 store(places.x + k, fma(column, a, u)), store(places.y + k, fma(column, b, v));
+        };
+    }
+};
+
+struct PerspectiveMap {
+    const double *coeffs;
+
+    auto operator()(s32 y, Span) const
+    {
+        const auto row = [=, c = coeffs](int i) { return all(std::fma(c[i + 1], y, c[i + 2])); };
+        return [u = row(0), v = row(3), w = row(6), a = all(coeffs[0]), b = all(coeffs[3]),
+                d = all(coeffs[6])](s32 x, int count, Places &places) {
+            auto column = Vec<double>{0, 1, 2, 3} + double(x);
+            for (int k = 0; k < count; k += 4, column += 4.0) {
+                const auto scale = 1.0 / fma(column, d, w);
+                store(places.x + k, fma(column, a, u) * scale), store(places.y + k, fma(column, b, v) * scale);
+            }
         };
     }
 };

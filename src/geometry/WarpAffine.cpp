@@ -254,23 +254,35 @@ Status build(WarpTag tag, InterpolationKind interpolation, ImageSize src, ImageS
     return spec.status;
 }
 
-template <InterpolationKind interpolation, WarpTag tag = WarpTagPlain>
-Status init(ImageSize src, ImageSize dst, ElementType type, const void *coeffs, CoeffDirection direction, s32 channels,
-            BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *spec)
+} // namespace
+
+template <InterpolationKind interpolation, WarpTag tag>
+Status initAffine(ImageSize src, ImageSize dst, ElementType type, const void *coeffs, CoeffDirection direction,
+                  s32 channels, BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *spec)
 {
     return build(tag, interpolation, src, dst, type, coeffs, direction, channels, 0, 0, border, constant, smoothEdge,
                  spec, true);
 }
-template <WarpTag tag = WarpTagPlain>
-Status initCubic(ImageSize src, ImageSize dst, ElementType type, const void *coeffs, CoeffDirection direction,
-                 s32 channels, double valueB, double valueC, BorderMode border, const double *constant, s32 smoothEdge,
-                 WarpSpec *spec, u8 *buffer)
+template <WarpTag tag>
+Status initAffineCubic(ImageSize src, ImageSize dst, ElementType type, const void *coeffs, CoeffDirection direction,
+                       s32 channels, double valueB, double valueC, BorderMode border, const double *constant,
+                       s32 smoothEdge, WarpSpec *spec, u8 *buffer)
 {
     return build(tag, InterpolationCubic, src, dst, type, coeffs, direction, channels, valueB, valueC, border, constant,
                  smoothEdge, spec, buffer);
 }
 
-} // namespace
+#define AXOI_INIT(tag)                                                                                                 \
+    template Status initAffine<InterpolationNearest, tag>(ImageSize, ImageSize, ElementType, const void *,             \
+                                                          CoeffDirection, s32, BorderMode, const double *, s32,        \
+                                                          WarpSpec *);                                                 \
+    template Status initAffine<InterpolationLinear, tag>(ImageSize, ImageSize, ElementType, const void *,              \
+                                                         CoeffDirection, s32, BorderMode, const double *, s32,         \
+                                                         WarpSpec *);                                                  \
+    template Status initAffineCubic<tag>(ImageSize, ImageSize, ElementType, const void *, CoeffDirection, s32, double, \
+                                         double, BorderMode, const double *, s32, WarpSpec *, u8 *);
+AXOI_INIT(WarpTagPlain)
+AXOI_INIT(WarpTagLong)
 
 } // namespace own
 
@@ -278,9 +290,3 @@ using namespace own;
 
 AXOI_EXPORT(axoiWarpAffineGetSize, getSize)
 AXOI_EXPORT(axoiWarpAffineGetSize_L, getSizeLong)
-AXOI_EXPORT(axoiWarpAffineCubicInit, initCubic<>)
-AXOI_EXPORT(axoiWarpAffineCubicInit_L, initCubic<WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineLinearInit, init<InterpolationLinear>)
-AXOI_EXPORT(axoiWarpAffineLinearInit_L, init<InterpolationLinear, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineNearestInit, init<InterpolationNearest>)
-AXOI_EXPORT(axoiWarpAffineNearestInit_L, init<InterpolationNearest, WarpTagLong>)

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "core/export.h"
+#include "geometry/Cubic.h"
+#include "geometry/Kernels.h"
 #include "geometry/Resample.h"
 #include "geometry/Warp.h"
 
@@ -27,6 +29,29 @@ inline bool turnsWhole(const double *c)
            std::abs(c[4]) == along && c[2] == std::floor(c[2]) && c[5] == std::floor(c[5]);
 }
 
+/// What an interpolation makes of a source.
+template <class Sample>
+Sample sampler(const WarpSource &source, const WarpSpec &spec)
+{
+    if constexpr (std::is_constructible_v<Sample, WarpSource, WarpSpec>) return {source, spec};
+    else return {source};
+}
+
+/// For a call: cubics take tiny numbers for 0.
+inline FloatControl warpControl(InterpolationKind interpolation)
+{
+    return interpolation == InterpolationCubic ? flushingControl() : FloatControl(0, 0);
+}
+
+/// The Inits, with a tag and an interpolation.
+template <InterpolationKind interpolation, WarpTag tag = WarpTagPlain>
+Status initAffine(ImageSize src, ImageSize dst, ElementType type, const void *coeffs, CoeffDirection direction,
+                  s32 channels, BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *spec);
+template <WarpTag tag = WarpTagPlain>
+Status initAffineCubic(ImageSize src, ImageSize dst, ElementType type, const void *coeffs, CoeffDirection direction,
+                       s32 channels, double valueB, double valueC, BorderMode border, const double *constant,
+                       s32 smoothEdge, WarpSpec *spec, u8 *buffer);
+
 /// The checks of a call, up to the destination's size.
 Status checkAffineTile(const WarpSpec *block, WarpTag tag, InterpolationKind interpolation, ElementType type,
                        int channels, int elementSize, const void *src, s32 srcStep, const void *dst, s32 dstStep,
@@ -47,13 +72,15 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
     const WarpRule rule(spec);
     const WarpSource source{{(const char *)src, srcStep}, spec.src, rule.fills ? constant : nullptr};
     const WarpTile tile(spec, source, {(char *)dst, dstStep}, offset, size);
+    const FloatControl control = warpControl(interpolation);
 
     bool any;
     if (spec.shifts) {
         any = copyShifted(tile, pixel);
     } else {
+        const Sample sample = sampler<Sample>(source, spec);
         const auto warp = [&](const WarpTile &part) {
-            return warpRows<pixel>(part, rule, AffineMap{spec.coeffs}, Sample{source});
+            return warpRows<pixel>(part, rule, AffineMap{spec.coeffs}, sample);
         };
         const double *const c = spec.coeffs;
         const auto turn = [&](const WarpTile &part) {
@@ -76,10 +103,12 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
         };
         if (spec.resizing) any = spec.border == BorderReplicate ? resize(tile) : warpAround<pixel>(tile, resize, warp);
         else any = turnsWhole(c) ? warpAround<pixel>(tile, turn, warp) : warp(tile);
-        any = any || spec.scales || rule.reach != WarpRule::Inner;
+        constexpr bool cubic = interpolation == InterpolationCubic;
+        any = any || (cubic ? rule.writesAll() : spec.scales || rule.reach != WarpRule::Inner);
         if (spec.smoothEdge) smoothEdges(tile, pixel, blendPixel<T, Channels>);
     }
-    const bool tells = interpolation != InterpolationNearest && sizeof(T) != 1 && sizeof(T) != 8;
+    const bool tells = interpolation == InterpolationCubic ||
+                       (interpolation == InterpolationLinear && sizeof(T) != 1 && sizeof(T) != 8);
     if (!any && tells) return WarningNoOverlap;
     return failIf(size.width > spec.dst.width - offset.x || size.height > spec.dst.height - offset.y,
                   WarningTileClipped);

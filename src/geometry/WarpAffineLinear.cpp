@@ -5,6 +5,8 @@ using namespace own;
 template <class T, int Channels, WarpTag tag = WarpTagPlain>
 constexpr auto linear = warpAffine<Linear<T, Channels>, T, Channels, InterpolationLinear, tag>;
 
+AXOI_EXPORT(axoiWarpAffineLinearInit, initAffine<InterpolationLinear>)
+AXOI_EXPORT(axoiWarpAffineLinearInit_L, initAffine<InterpolationLinear, WarpTagLong>)
 AXOI_EXPORT(axoiWarpAffineLinear_8u_C1R, linear<u8, 1>)
 AXOI_EXPORT(axoiWarpAffineLinear_8u_C1R_L, linear<u8, 1, WarpTagLong>)
 AXOI_EXPORT(axoiWarpAffineLinear_8u_C3R, linear<u8, 3>)

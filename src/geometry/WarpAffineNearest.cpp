@@ -5,6 +5,8 @@ using namespace own;
 template <class T, int Channels, WarpTag tag = WarpTagPlain>
 constexpr auto nearest = warpAffine<Nearest<Channels *int(sizeof(T))>, T, Channels, InterpolationNearest, tag>;
 
+AXOI_EXPORT(axoiWarpAffineNearestInit, initAffine<InterpolationNearest>)
+AXOI_EXPORT(axoiWarpAffineNearestInit_L, initAffine<InterpolationNearest, WarpTagLong>)
 AXOI_EXPORT(axoiWarpAffineNearest_8u_C1R, nearest<u8, 1>)
 AXOI_EXPORT(axoiWarpAffineNearest_8u_C1R_L, nearest<u8, 1, WarpTagLong>)
 AXOI_EXPORT(axoiWarpAffineNearest_8u_C3R, nearest<u8, 3>)

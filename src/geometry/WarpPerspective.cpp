@@ -1,7 +1,6 @@
 #include <new>
 
-#include "core/export.h"
-#include "geometry/WarpSpec.h"
+#include "geometry/WarpPerspective.h"
 
 namespace own {
 
@@ -196,29 +195,47 @@ Status build(InterpolationKind interpolation, ImageSize src, ImageRect region, I
     return cover.status;
 }
 
+} // namespace
+
 template <InterpolationKind interpolation>
-Status init(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
-            CoeffDirection direction, s32 channels, BorderMode border, const double *constant, s32 smoothEdge,
-            WarpSpec *spec)
+Status initPerspective(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
+                       CoeffDirection direction, s32 channels, BorderMode border, const double *constant,
+                       s32 smoothEdge, WarpSpec *spec)
 {
     return build(interpolation, src, region, dst, type, coeffs, direction, channels, 0, 0, border, constant, smoothEdge,
                  spec, true);
 }
-Status initCubic(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
-                 CoeffDirection direction, s32 channels, double valueB, double valueC, BorderMode border,
-                 const double *constant, s32 smoothEdge, WarpSpec *spec, u8 *buffer)
+template Status initPerspective<InterpolationNearest>(ImageSize, ImageRect, ImageSize, ElementType, const void *,
+                                                      CoeffDirection, s32, BorderMode, const double *, s32, WarpSpec *);
+template Status initPerspective<InterpolationLinear>(ImageSize, ImageRect, ImageSize, ElementType, const void *,
+                                                     CoeffDirection, s32, BorderMode, const double *, s32, WarpSpec *);
+
+Status initPerspectiveCubic(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
+                            CoeffDirection direction, s32 channels, double valueB, double valueC, BorderMode border,
+                            const double *constant, s32 smoothEdge, WarpSpec *spec, u8 *buffer)
 {
     return build(InterpolationCubic, src, region, dst, type, coeffs, direction, channels, valueB, valueC, border,
                  constant, smoothEdge, spec, buffer);
 }
 
-} // namespace
+Status checkPerspectiveTile(const WarpSpec *block, InterpolationKind interpolation, ElementType type, int channels,
+                            int elementSize, const void *src, s32 srcStep, const void *dst, s32 dstStep,
+                            ImagePoint offset, ImageSize size, const u8 *buffer)
+{
+    if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(size.width < 0 || size.height < 0, StatusBadSize),
+                             failIf(!size.width || !size.height, WarningNothingToDo)))
+        return bad;
+    const WarpSpec &spec = *warpSpecIn(block);
+    const bool known = spec.transform == QuadTransformAffine || spec.transform == QuadTransformPerspective;
+    return firstOf(
+        failIf(!known || spec.interpolation != interpolation || spec.type != type || spec.channels != channels,
+               StatusSpecMismatch),
+        failIf(srcStep % elementSize || dstStep % elementSize, StatusBadStep),
+        failIf(offset.x < 0 || offset.y < 0 || offset.x >= spec.dst.width || offset.y >= spec.dst.height,
+               StatusOffsetOutOfRange),
+        spec.status);
+}
 
 } // namespace own
 
-using namespace own;
-
-AXOI_EXPORT(axoiWarpPerspectiveGetSize, getSize)
-AXOI_EXPORT(axoiWarpPerspectiveCubicInit, initCubic)
-AXOI_EXPORT(axoiWarpPerspectiveLinearInit, init<InterpolationLinear>)
-AXOI_EXPORT(axoiWarpPerspectiveNearestInit, init<InterpolationNearest>)
+AXOI_EXPORT(axoiWarpPerspectiveGetSize, own::getSize)
