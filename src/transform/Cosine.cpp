@@ -1,0 +1,365 @@
+#include "transform/Cosine.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "core/walk.h"
+#include "transform/FourierPasses.h"
+
+// An even length N takes a complex transform of n = N / 2 values. Their real and imaginary parts are neighbours in the
+// sequence v of the even elements and the odd ones backwards: z(j) = v(2j) + i v(2j + 1), and Z is its transform. With
+// t = exp(-i pi / 2N), s = 1 / sqrt(2N) and m = conj Z(n - k), for k = 1 .. n / 2,
+//
+//     e = s t^k (Z(k) + m)     o = -i s t^5k (Z(k) - m)     p = e + o     r = (e - o) / sqrt 2
+//     y(k) = re p     y(N - k) = -im p     y(n - k) = re r - im r     y(n + k) = re r + im r
+//
+// and back the same lines are read upwards. Odd lengths transform v itself.
+namespace own {
+
+namespace {
+
+constexpr bool isPower(s32 n) { return (n & (n - 1)) == 0; }
+/// No Fourier plan fits into the sizes that callers know for these.
+constexpr bool isShort(s32 n) { return n <= 8 || (n < 36 && !isPower(n)); }
+constexpr int mostShort = 35;
+
+/// Where v(m) lies in the sequence.
+constexpr ptrdiff_t placeOf(ptrdiff_t m, ptrdiff_t N) { return 2 * m < N ? 2 * m : 2 * (N - 1 - m) + 1; }
+
+// ---- Even lengths: eight frequencies at a time ----
+
+Complex8 conj(Complex8 a) { return {a.re, -a.im}; }
+
+/// What stands at k, N - k, n - k and n + k.
+struct Four {
+    Vec<float> a, b, c, d;
+};
+/// From Z(k) and m, with t^k and t^5k times s.
+Four spectrum(Complex8 z, Complex8 m, Complex8 t, Complex8 u)
+{
+    const Complex8 e = (z + m) * t, o = timesMinusI(z - m) * u, p = e + o, r = e - o;
+    const Vec<float> half = all(0.70710678f), x = r.re * half, y = r.im * half;
+    return {p.re, -p.im, x - y, x + y};
+}
+struct ZAndM {
+    Complex8 z, m;
+};
+ZAndM values(Four y, Complex8 t, Complex8 u)
+{
+    const Vec<float> half = all(0.70710678f);
+    const Complex8 p{y.a, -y.b}, r{(y.c + y.d) * half, (y.d - y.c) * half}, e = (p + r) * conj(t),
+                                                                            o = (p - r) * conj(u);
+    return {{e.re - o.im, e.im + o.re}, {e.re + o.im, e.im - o.re}};
+}
+
+/// The roots for one k, in all lanes. They stand in blocks for eight.
+struct Roots {
+    Complex8 t, u;
+};
+Roots rootsOf(const float *table, ptrdiff_t k)
+{
+    const float *const p = table + (k - 1) / 8 * 32 + (k - 1) % 8;
+    return {{all(p[0]), all(p[8])}, {all(p[16]), all(p[24])}};
+}
+
+Vec<float> turned(Vec<float> a)
+{
+    return (Vec<float>)_mm256_permutevar8x32_ps((__m256)a, _mm256_setr_epi32(7, 6, 5, 4, 3, 2, 1, 0));
+}
+/// Between the order of `split` and memory's.
+Vec<float> inOrder(Vec<float> a) { return (Vec<float>)_mm256_permute4x64_pd((__m256d)a, 0xD8); }
+Complex8 inOrder(Complex8 z) { return {inOrder(z.re), inOrder(z.im)}; }
+Complex8 turned(Complex8 z) { return {turned(z.re), turned(z.im)}; }
+Complex8 loadValues(const float *p) { return inOrder(split(load(p), load(p + 8))); }
+void storeValues(float *p, Complex8 z)
+{
+    z = inOrder(z);
+    store(p, lowerHalf(z)), store(p + 8, upperHalf(z));
+}
+/// One value in all lanes, and back from the first.
+Complex8 loadValue(const float *p) { return {all(p[0]), all(p[1])}; }
+void storeValue(float *p, Complex8 z) { p[0] = z.re[0], p[1] = z.im[0]; }
+
+// ---- Rows ----
+
+void forwardRow(const CosinePlan &c, const float *src, float *dst, float *x)
+{
+    const ptrdiff_t N = c.length, n = N / 2;
+    const FourierPlan &p = c.plan();
+    const float *const table = c.table();
+    float *const work = aligned(x + N);
+    ptrdiff_t m = 0;
+    for (; 2 * m + 16 <= N; m += 8) {
+        const Complex8 z = loadValues(src + 2 * m);
+        store(x + m, z.re), store(x + N - m - 8, turned(z.im));
+    }
+    for (; 2 * m < N; ++m) {
+        x[m] = get(src + 2 * m);
+        if (2 * m + 1 < N) x[N - 1 - m] = get(src + 2 * m + 1);
+    }
+    if (N % 2) {
+        realForward(p, x, x, work, SpectrumOrder::Pack);
+        put(dst, x[0] * c.first);
+        for (ptrdiff_t k = 1; 2 * k < N; ++k) {
+            const float re = x[2 * k - 1], im = x[2 * k], cosine = table[2 * k], sine = table[2 * k + 1];
+            put(dst + k, re * cosine - im * sine), put(dst + N - k, -(re * sine + im * cosine));
+        }
+        return;
+    }
+    transform(p, x, x, work, Direction::Forward);
+    put(dst, (x[0] + x[1]) * c.first), put(dst + n, (x[0] - x[1]) * c.first);
+    ptrdiff_t k = 1;
+    for (; 2 * (k + 7) <= n; k += 8) {
+        const float *const roots = table + (k - 1) * 4;
+        const Four y = spectrum(loadValues(x + 2 * k), conj(turned(loadValues(x + 2 * (n - k - 7)))), loadBlock(roots),
+                                loadBlock(roots + 16));
+        store(dst + k, y.a), store(dst + N - k - 7, turned(y.b));
+        store(dst + n - k - 7, turned(y.c)), store(dst + n + k, y.d);
+    }
+    for (; 2 * k <= n; ++k) {
+        const auto [t, u] = rootsOf(table, k);
+        const Four y = spectrum(loadValue(x + 2 * k), conj(loadValue(x + 2 * (n - k))), t, u);
+        put(dst + k, y.a[0]), put(dst + N - k, y.b[0]), put(dst + n - k, y.c[0]), put(dst + n + k, y.d[0]);
+    }
+}
+
+void inverseRow(const CosinePlan &c, const float *src, float *dst, float *x)
+{
+    const ptrdiff_t N = c.length, n = N / 2;
+    const FourierPlan &p = c.plan();
+    const float *const table = c.table();
+    float *const work = aligned(x + N);
+    if (N % 2) {
+        x[0] = get(src) * c.first;
+        for (ptrdiff_t k = 1; 2 * k < N; ++k) {
+            const float re = get(src + k), im = -get(src + N - k), cosine = table[2 * k] / 2,
+                        sine = -table[2 * k + 1] / 2;
+            x[2 * k - 1] = re * cosine - im * sine, x[2 * k] = re * sine + im * cosine;
+        }
+        realInverse(p, x, x, work, SpectrumOrder::Pack);
+    } else {
+        const float even = get(src) * c.first, odd = get(src + n) * c.first;
+        x[0] = even + odd, x[1] = even - odd;
+        ptrdiff_t k = 1;
+        for (; 2 * (k + 7) <= n; k += 8) {
+            const float *const roots = table + (k - 1) * 4;
+            const Four y{load(src + k), turned(load(src + N - k - 7)), turned(load(src + n - k - 7)),
+                         load(src + n + k)};
+            const ZAndM z = values(y, loadBlock(roots), loadBlock(roots + 16));
+            storeValues(x + 2 * k, z.z), storeValues(x + 2 * (n - k - 7), turned(conj(z.m)));
+        }
+        for (; 2 * k <= n; ++k) {
+            const auto [t, u] = rootsOf(table, k);
+            const auto at = [=](ptrdiff_t i) { return all(get(src + i)); };
+            const ZAndM z = values({at(k), at(N - k), at(n - k), at(n + k)}, t, u);
+            storeValue(x + 2 * k, z.z), storeValue(x + 2 * (n - k), conj(z.m));
+        }
+        transform(p, x, x, work, Direction::Inverse);
+    }
+    ptrdiff_t m = 0;
+    for (; 2 * m + 16 <= N; m += 8) storeValues(dst + 2 * m, {load(x + m), turned(load(x + N - m - 8))});
+    for (; 2 * m < N; ++m) {
+        put(dst + 2 * m, x[m]);
+        if (2 * m + 1 < N) put(dst + 2 * m + 1, x[N - 1 - m]);
+    }
+}
+
+// ---- Columns, eight in the lanes of a vector ----
+
+/// Reads and writes element y of all columns.
+struct WholeColumns {
+    Rows<float> rows;
+    Vec<float> get(ptrdiff_t y) const { return load(rows(y)); }
+    void put(ptrdiff_t y, Vec<float> v) const { store(rows(y), v); }
+};
+struct SomeColumns {
+    Rows<float> rows;
+    Vec<s32> mask;
+    Vec<float> get(ptrdiff_t y) const { return (Vec<float>)_mm256_maskload_ps(rows(y), (__m256i)mask); }
+    void put(ptrdiff_t y, Vec<float> v) const { _mm256_maskstore_ps(rows(y), (__m256i)mask, (__m256)v); }
+};
+struct ColourColumns {
+    Rows<float> rows;
+    Vec<float> get(ptrdiff_t y) const { return load(rows(y)); }
+    void put(ptrdiff_t y, Vec<float> v) const { store(rows(y), withAlpha<AC4>(v, load(rows(y)))); }
+};
+
+/// Sums as defined, with the sums and differences of opposite elements first. The table has the cosines of a whole
+/// turn.
+template <class Columns>
+void shortColumns(const CosinePlan &c, Direction direction, const Columns &columns)
+{
+    const int n = c.length, half = n / 2, turn = 4 * n;
+    const float *const table = c.table();
+    const auto factor = [&](int k) { return all(k ? c.others : c.first); };
+    Vec<float> sums[mostShort], differences[mostShort];
+    if (direction == Direction::Forward) {
+        for (int i = 0; i < half; ++i) {
+            const Vec<float> a = columns.get(i), b = columns.get(n - 1 - i);
+            sums[i] = a + b, differences[i] = a - b;
+        }
+        const Vec<float> middle = n % 2 ? columns.get(half) : Vec<float>{};
+        for (int k = 0; k < n; ++k) {
+            const Vec<float> *const terms = k % 2 ? differences : sums;
+            Vec<float> sum = k % 2 ? Vec<float>{} : k % 4 ? -middle : middle;
+            for (int i = 0, at = k; i < half; ++i, at = (at + 2 * k) % turn) sum = fma(terms[i], all(table[at]), sum);
+            columns.put(k, sum * factor(k));
+        }
+        return;
+    }
+    for (int k = 0; k < n; ++k) {
+        Vec<float> *const terms = k % 2 ? differences : sums;
+        terms[k / 2] = columns.get(k) * factor(k);
+    }
+    for (int i = 0; i < (n + 1) / 2; ++i) {
+        const int step = 2 * (2 * i + 1);
+        Vec<float> even{}, odd{};
+        for (int k = 0, at = 0; k < n; k += 2, at = (at + step) % turn) even = fma(sums[k / 2], all(table[at]), even);
+        for (int k = 1, at = step / 2; k < n; k += 2, at = (at + step) % turn)
+            odd = fma(differences[k / 2], all(table[at]), odd);
+        columns.put(i, even + odd);
+        if (n - 1 - i != i) columns.put(n - 1 - i, even - odd);
+    }
+}
+
+template <class Columns>
+void longColumns(const CosinePlan &c, Direction direction, const Columns &columns, float *x)
+{
+    const ptrdiff_t N = c.length;
+    const FourierPlan &p = c.plan();
+    const float *const table = c.table();
+    const ptrdiff_t n = p.n;
+    const auto at = [=](ptrdiff_t k) { return x + blockFloats * k; };
+    const auto blockAt = [&](ptrdiff_t j) { return at(p.passes ? p.blockOf(j / p.lanes, j % p.lanes) : j); };
+    const auto keep = [=](ptrdiff_t k, Complex8 z) { storeBlock(at(k), z); };
+    const bool forward = direction == Direction::Forward;
+    if (N % 2) {
+        const auto root = [=](ptrdiff_t k) { return Complex8{all(table[2 * k]), all(table[2 * k + 1])}; };
+        if (forward) {
+            for (ptrdiff_t j = 0; j < N; ++j) storeBlock(blockAt(j), {columns.get(placeOf(j, N)), Vec<float>{}});
+            transformColumns(p, InPlace{}, x, keep);
+            columns.put(0, loadBlock(x).re * all(c.first));
+            for (ptrdiff_t k = 1; 2 * k < N; ++k) {
+                const Complex8 z = loadBlock(at(k)) * root(k);
+                columns.put(k, z.re), columns.put(N - k, -z.im);
+            }
+            return;
+        }
+        storeBlock(blockAt(0), {columns.get(0) * all(c.first), Vec<float>{}});
+        for (ptrdiff_t k = 1; 2 * k < N; ++k) {
+            const Complex8 w = conj(root(k)),
+                           z = Complex8{columns.get(k), -columns.get(N - k)} * Complex8{w.re * 0.5f, w.im * 0.5f};
+            storeBlock(blockAt(k), conj(z)), storeBlock(blockAt(N - k), z);
+        }
+        transformColumns(p, InPlace{}, x, [&](ptrdiff_t j, Complex8 z) { columns.put(placeOf(j, N), z.re); });
+        return;
+    }
+    const Vec<float> first = all(c.first);
+    if (forward) {
+        for (ptrdiff_t j = 0; j < n; ++j)
+            storeBlock(blockAt(j), {columns.get(placeOf(2 * j, N)), columns.get(placeOf(2 * j + 1, N))});
+        transformColumns(p, InPlace{}, x, keep);
+        const Complex8 z = loadBlock(x);
+        columns.put(0, (z.re + z.im) * first), columns.put(n, (z.re - z.im) * first);
+        for (ptrdiff_t k = 1; 2 * k <= n; ++k) {
+            const auto [t, u] = rootsOf(table, k);
+            const Four y = spectrum(loadBlock(at(k)), conj(loadBlock(at(n - k))), t, u);
+            columns.put(k, y.a), columns.put(N - k, y.b), columns.put(n - k, y.c), columns.put(n + k, y.d);
+        }
+        return;
+    }
+    const Vec<float> even = columns.get(0) * first, odd = columns.get(n) * first;
+    storeBlock(blockAt(0), {even + odd, odd - even}); // all conjugate, which makes the transform an inverse one
+    for (ptrdiff_t k = 1; 2 * k <= n; ++k) {
+        const auto [t, u] = rootsOf(table, k);
+        const ZAndM z = values({columns.get(k), columns.get(N - k), columns.get(n - k), columns.get(n + k)}, t, u);
+        storeBlock(blockAt(k), conj(z.z)), storeBlock(blockAt(n - k), z.m);
+    }
+    transformColumns(p, InPlace{}, x, [&](ptrdiff_t j, Complex8 z) {
+        columns.put(placeOf(2 * j, N), z.re), columns.put(placeOf(2 * j + 1, N), -z.im);
+    });
+}
+
+} // namespace
+
+CosineSizes cosineSizes(s32 n)
+{
+    if (n <= 8 && isPower(n)) return {132, 0, 0};
+    if (isShort(n)) return {16 * s64{n} + 192, 0, 4 * s64{n} + 64};
+    if (isPower(n) && n <= 1024) return {13 * s64{n} + 2240, 0, (n > 32 ? 4 * s64{n} + 128 : 0) + 4 * s64{n} + 64};
+    const s64 work = workBytes(n, Domain::Real);
+    return {64 + roundedUp(8 * s64{n} + 64) + planBytes(n, Domain::Real), n % 2 || n >= 66 ? work + 64 : 0,
+            work + 4 * s64{n} + 64 + (n % 2 ? 32 * s64{n} : 0)};
+}
+
+void makeCosinePlan(void *memory, s32 n, void *init)
+{
+    CosinePlan plan{n, float(1 / std::sqrt(double(n))), float(std::sqrt(2.0 / n)), 0};
+    const double angle = std::numbers::pi / (2.0 * n);
+    auto table = (float *)((char *)memory + 64);
+    const s32 half = n / 2;
+    s64 bytes;
+    if (isShort(n)) {
+        for (int j = 0; j < 4 * n; ++j) table[j] = float(std::cos(angle * j));
+        put((CosinePlan *)memory, plan);
+        return;
+    }
+    if (n % 2) {
+        const double scale = std::sqrt(2.0 / n);
+        for (s64 k = 0; k <= half; ++k)
+            table[2 * k] = float(scale * std::cos(angle * double(k))),
+                      table[2 * k + 1] = float(-scale * std::sin(angle * double(k)));
+        bytes = 8 * (s64{half} + 1);
+    } else {
+        const double scale = std::sqrt(0.5 / n);
+        const s64 count = (half / 2 + 8) / 8 * 8;
+        for (s64 k = 0; k < count; ++k) {
+            float *const roots = table + k / 8 * 32 + k % 8;
+            const double x = angle * double(k + 1);
+            roots[0] = float(scale * std::cos(x)), roots[8] = float(-scale * std::sin(x));
+            roots[16] = float(scale * std::cos(5 * x)), roots[24] = float(-scale * std::sin(5 * x));
+        }
+        bytes = count * 16;
+    }
+    plan.fourier = u32(64 + roundedUp(bytes));
+    makePlan((char *)memory + plan.fourier, n, Domain::Real, aligned((float *)init));
+    put((CosinePlan *)memory, plan);
+}
+
+void transformRow(const CosinePlan &plan, Direction direction, const float *src, float *dst, float *work)
+{
+    (direction == Direction::Forward ? forwardRow : inverseRow)(plan, src, dst, work);
+}
+
+void transformColumns(const CosinePlan &plan, Direction direction, Rows<float> rows, int count, bool alpha, float *work)
+{
+    const auto run = [&](const auto &columns) {
+        if (plan.fourier) longColumns(plan, direction, columns, work);
+        else shortColumns(plan, direction, columns);
+    };
+    if (count == 8) return alpha ? run(ColourColumns{rows}) : run(WholeColumns{rows});
+    run(SomeColumns{rows, (Vec<s32>)(Vec<s32>{0, 1, 2, 3, 4, 5, 6, 7} < count)});
+}
+
+void transformShortRows(const CosinePlan &plan, Direction direction, Rows<const float> src, Rows<float> dst, int rows,
+                        int channels)
+{
+    struct {
+        Rows<const float> src;
+        Rows<float> dst;
+        int rows, channels;
+        Vec<float> get(ptrdiff_t x) const
+        {
+            Vec<float> v{};
+            for (int y = 0; y < rows; ++y) v[y] = own::get(src(y) + x * channels);
+            return v;
+        }
+        void put(ptrdiff_t x, Vec<float> v) const
+        {
+            for (int y = 0; y < rows; ++y) own::put(dst(y) + x * channels, v[y]);
+        }
+    } const columns{src, dst, rows, channels};
+    shortColumns(plan, direction, columns);
+}
+
+} // namespace own

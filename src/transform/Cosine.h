@@ -1,0 +1,39 @@
+#pragma once
+
+#include "core/scratch.h"
+#include "transform/Fourier.h"
+
+/// Orthonormal cosine transforms of one sequence of any length: forward the sum over j of x(j) cos(pi (2j + 1) k / 2N),
+/// inverse its transposition.
+namespace own {
+
+/// What the transforms of one length need. It begins a block of memory that also holds its tables, and may be moved.
+struct CosinePlan {
+    s32 length;
+    float first, others; // factors of frequency 0, and of the others where no table holds them
+    u32 fourier;         // the distance in bytes of a FourierPlan; 0: short sequences are summed up as defined
+
+    const float *table() const { return (const float *)((const char *)this + 64); }
+    const FourierPlan &plan() const { return *(const FourierPlan *)((const char *)this + fourier); }
+};
+
+/// The bytes of a plan with its tables, of the memory that is needed to make it, and of the work buffer of a call for a
+/// row. Callers rely on those of short lengths and of powers of two.
+struct CosineSizes {
+    s64 plan, init, work;
+};
+CosineSizes cosineSizes(s32 length);
+
+/// `memory` begins at a multiple of 64.
+void makeCosinePlan(void *memory, s32 length, void *init);
+
+/// A row; dst may be src. The work buffer begins at a multiple of 64.
+void transformRow(const CosinePlan &, Direction, const float *src, float *dst, float *work);
+
+/// Up to eight neighbouring columns in place, or three of four with `alpha`, which stays.
+void transformColumns(const CosinePlan &, Direction, Rows<float> columns, int count, bool alpha, float *work);
+
+/// Up to eight rows of a short length, whose elements are `channels` apart.
+void transformShortRows(const CosinePlan &, Direction, Rows<const float> src, Rows<float> dst, int rows, int channels);
+
+} // namespace own

@@ -1,0 +1,187 @@
+#include <algorithm>
+#include <limits>
+
+#include "axoi/transform.h"
+#include "core/checks.h"
+#include "core/export.h"
+#include "transform/Cosine.h"
+#include "transform/DCT8x8.h"
+
+/// The plans of rows and columns lie behind it, at these distances.
+struct Dct2DSpec {
+    own::s32 tag;
+    ImageSize size;
+    own::u32 rows, columns;
+
+    const own::CosinePlan &plan(own::u32 distance) const
+    {
+        return *(const own::CosinePlan *)((const char *)this + distance);
+    }
+};
+
+namespace own {
+
+namespace {
+
+constexpr s32 tagOf(Direction direction) { return direction == Direction::Forward ? 33 : 34; }
+constexpr bool isBlock(ImageSize size) { return size.width == 8 && size.height == 8; }
+
+Status checkLength(s32 n) { return failIf(n & (n - 1) ? n > 33554431 : n > 1 << 27, StatusBadSize); }
+
+struct Sizes {
+    s64 spec, init, work;
+};
+Status checkSizes(ImageSize size, Sizes &sizes)
+{
+    if (isBlock(size)) return sizes = {128, 0, 1088}, StatusOk;
+    const CosineSizes x = cosineSizes(size.width);
+    CosineSizes y = cosineSizes(size.height);
+    if (size.width == size.height) y.plan = y.init = 0; // one plan serves both
+    const s64 init = roundedUp(std::max(x.init, y.init));
+    sizes = {roundedUp(x.plan) + roundedUp(y.plan) + 128, init ? init + 64 : 0,
+             roundedUp(std::max(x.work + 16 * s64{size.width}, y.work + 32 * s64{size.height})) + 64};
+    return failIf(std::max({sizes.spec, sizes.init, sizes.work}) > std::numeric_limits<s32>::max(), StatusSizeOverflow);
+}
+
+Status getSize(ImageSize size, s32 *spec, s32 *init, s32 *work)
+{
+    Sizes sizes;
+    if (Status bad = firstOf(notNull(spec, init, work), notEmpty(size))) return bad;
+    if (Status bad = firstOf(checkLength(size.width), checkLength(size.height))) return bad;
+    if (Status bad = checkSizes(size, sizes)) return bad;
+    *spec = s32(sizes.spec), *init = s32(sizes.init), *work = s32(sizes.work);
+    return StatusOk;
+}
+
+template <Direction direction>
+Status makeSpec(Dct2DSpec *block, ImageSize size, u8 *init)
+{
+    if (Status bad = firstOf(notNull(block), notEmpty(size))) return bad;
+    Dct2DSpec &spec = *aligned(block);
+    spec.tag = 0; // until all has succeeded
+    Sizes sizes;
+    for (s32 length : {size.width, size.height}) {
+        if (Status bad = checkLength(length)) return bad;
+        if (!isBlock(size) && !init && cosineSizes(length).init) return StatusNullPointer;
+    }
+    if (Status bad = checkSizes(size, sizes)) return bad;
+    spec.size = size, spec.rows = spec.columns = 64;
+    if (!isBlock(size)) {
+        makeCosinePlan((char *)&spec + spec.rows, size.width, init);
+        if (size.width != size.height) {
+            spec.columns += u32(roundedUp(cosineSizes(size.width).plan));
+            makeCosinePlan((char *)&spec + spec.columns, size.height, init);
+        }
+    }
+    spec.tag = tagOf(direction);
+    return StatusOk;
+}
+
+/// An image as large as a block gives the same values.
+template <Layout L>
+void transformBlock(Direction direction, Rows<const float> src, Rows<float> dst)
+{
+    float blocks[L.used][64];
+    for (int c = 0; c < L.used; ++c) {
+        for (int i = 0; i < 64; ++i) blocks[c][i] = get(src(i / 8) + i % 8 * L.stored + c);
+        (direction == Direction::Forward ? blockForward : blockInverse)(blocks[c], blocks[c]);
+    }
+    for (int c = 0; c < L.used; ++c)
+        for (int i = 0; i < 64; ++i) put(dst(i / 8) + i % 8 * L.stored + c, blocks[c][i]);
+}
+
+/// Moves pixels of `stored` channels apart into planes of n values, or back.
+template <Layout L>
+[[gnu::noinline]] void toPlanes(const float *pixels, float *planes, ptrdiff_t n)
+{
+    for (ptrdiff_t i = 0; i < n; ++i)
+#pragma GCC unroll 4
+        for (int c = 0; c < L.used; ++c) planes[c * n + i] = get(pixels + i * L.stored + c);
+}
+template <Layout L>
+[[gnu::noinline]] void fromPlanes(const float *planes, float *pixels, ptrdiff_t n)
+{
+    for (ptrdiff_t i = 0; i < n; ++i)
+#pragma GCC unroll 4
+        for (int c = 0; c < L.used; ++c) put(pixels + i * L.stored + c, planes[c * n + i]);
+}
+
+template <Layout L>
+void transformRows(const Dct2DSpec &spec, Direction direction, Rows<const float> src, Rows<float> dst, float *work)
+{
+    const CosinePlan &plan = spec.plan(spec.rows);
+    const ptrdiff_t width = spec.size.width, height = spec.size.height;
+    for (ptrdiff_t y = 0; y < height && width == 1; ++y)
+        for (int c = 0; c < L.used; ++c) put((u32 *)dst(y) + c, get((const u32 *)src(y) + c));
+    if (width == 1) return;
+    if (!plan.fourier) {
+        for (ptrdiff_t y = 0; y < height; y += 8)
+            for (int c = 0; c < L.used; ++c)
+                transformShortRows(plan, direction, {src(y) + c, src.step}, {dst(y) + c, dst.step},
+                                   int(std::min<ptrdiff_t>(height - y, 8)), L.stored);
+        return;
+    }
+    for (ptrdiff_t y = 0; y < height; ++y) {
+        if constexpr (L.stored == 1) {
+            transformRow(plan, direction, src(y), dst(y), work);
+        } else {
+            toPlanes<L>(src(y), work, width);
+            for (int c = 0; c < L.used; ++c) {
+                float *const plane = work + c * width;
+                transformRow(plan, direction, plane, plane, aligned(work + L.used * width));
+            }
+            fromPlanes<L>(work, dst(y), width);
+        }
+    }
+}
+
+template <Layout L>
+void transformAllColumns(const Dct2DSpec &spec, Direction direction, Rows<float> dst, float *work)
+{
+    const ptrdiff_t n = ptrdiff_t{spec.size.width} * L.stored;
+    const int fewest = L.hasAlpha() ? L.used : 8;
+    for (ptrdiff_t x = 0; x < n;) {
+        // The last alpha of a row may lie outside the image.
+        const int count = n - x > 8 || (!L.hasAlpha() && n - x == 8) ? 8 : int(std::min<ptrdiff_t>(n - x, fewest));
+        transformColumns(spec.plan(spec.columns), direction, Rows<float>{dst.first + x, dst.step}, count, L.hasAlpha(),
+                         work);
+        x += count == 8 || !L.hasAlpha() ? count : L.stored;
+    }
+}
+
+template <Direction direction, Layout L>
+Status transformCosine(const float *src, s32 srcStep, float *dst, s32 dstStep, const Dct2DSpec *block, u8 *buffer)
+{
+    constexpr bool bufferFirst = direction == Direction::Inverse && L.stored == 4;
+    if (!block || (bufferFirst && !buffer)) return StatusNullPointer;
+    const Dct2DSpec &spec = *aligned(block);
+    if (Status bad = firstOf(failIf(spec.tag != tagOf(direction), StatusSpecMismatch), notNull(src, dst),
+                             positive(srcStep, dstStep), notNull(buffer)))
+        return bad;
+    const Rows from{src, srcStep};
+    const Rows to{dst, dstStep};
+    if (isBlock(spec.size)) return transformBlock<L>(direction, from, to), StatusOk;
+    float *const work = aligned((float *)buffer);
+    transformRows<L>(spec, direction, from, to, work);
+    if (spec.size.height > 1) transformAllColumns<L>(spec, direction, to, work);
+    return StatusOk;
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axoiDCTFwdGetSize_32f, getSize)
+AXOI_EXPORT(axoiDCTFwdInit_32f, makeSpec<Direction::Forward>)
+AXOI_EXPORT(axoiDCTFwd_32f_AC4R, transformCosine<Direction::Forward, AC4>)
+AXOI_EXPORT(axoiDCTFwd_32f_C1R, transformCosine<Direction::Forward, C1>)
+AXOI_EXPORT(axoiDCTFwd_32f_C3R, transformCosine<Direction::Forward, C3>)
+AXOI_EXPORT(axoiDCTFwd_32f_C4R, transformCosine<Direction::Forward, C4>)
+AXOI_EXPORT(axoiDCTInvGetSize_32f, getSize)
+AXOI_EXPORT(axoiDCTInvInit_32f, makeSpec<Direction::Inverse>)
+AXOI_EXPORT(axoiDCTInv_32f_AC4R, transformCosine<Direction::Inverse, AC4>)
+AXOI_EXPORT(axoiDCTInv_32f_C1R, transformCosine<Direction::Inverse, C1>)
+AXOI_EXPORT(axoiDCTInv_32f_C3R, transformCosine<Direction::Inverse, C3>)
+AXOI_EXPORT(axoiDCTInv_32f_C4R, transformCosine<Direction::Inverse, C4>)
