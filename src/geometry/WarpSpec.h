@@ -38,11 +38,11 @@ struct WarpSpec {
     double coeffs[9]{};              // from the destination to the source
     double valueB = 0, valueC = 0;   // of the cubics
     double constant[4]{};
-    own::WarpRows inner; // the pixels whose taps lie in the source
-    own::WarpRows outer; // and all that the source has a part in, where that makes a difference
-    Status status = 0;   // of all calls
-    bool shifts = false; // by whole pixels: coeffs aren't used
-    bool scales = false; // each axis by itself
+    own::WarpRows inner;   // the pixels whose taps lie in the source
+    own::WarpRows outer;   // and all that the source has a part in, where that makes a difference
+    Status status = 0;     // of all calls
+    bool shifts = false;   // by whole pixels: coeffs aren't used
+    bool scales = false;   // each axis by itself
     own::u32 resizing = 0; // where a ResizeSpec does what it can of that
     bool smoothEdge = false, clockwise = false;
     bool finite = false; // whether srcRoi ends the source for them
