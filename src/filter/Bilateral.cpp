@@ -109,7 +109,7 @@ private:
             each<C>([&](int k) {
                 const Vec<W> c = load(pixels[k] + x);
                 store(sums[k] + x, c);
-                if (!disk) total += c - c;
+                if (!disk) total += c * W(0);
             });
             store(sums[C] + x, total);
         }

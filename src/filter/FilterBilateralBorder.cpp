@@ -36,8 +36,8 @@ double specBytes(s32 radius, ElementType type, s32 channels)
     constexpr s32 tooLarge = 13200;
     double points = radius == 1 ? 1 : radius == 2 ? 3 : radius < tooLarge ? 0 : 1e10;
     if (points == 0)
-        for (double y = -radius; y <= radius; ++y)
-            points += 2 * std::floor(std::sqrt(double(radius) * radius - y * y)) + 1;
+        for (s32 y = -radius; y <= radius; ++y)
+            points += 2 * std::floor(std::sqrt(double(radius) * radius - double(y) * y)) + 1;
     return type == ElementType8u ? (256 * channels + points) * 4 + 40 : points * 4 + 44;
 }
 

@@ -57,7 +57,7 @@ template <bool alpha>
 class FloatSums {
 public:
     FloatSums(const BorderedRows &source, float factor) :
-        source(source), factor(all(factor)), c(source.stored), w(source.window.width), h(source.window.height),
+        factor(all(factor)), source(source), c(source.stored), w(source.window.width), h(source.window.height),
         height(source.size.height)
     {
     }
@@ -178,16 +178,15 @@ private:
         if constexpr (K == 1) { // three that are a third as wide, and single ones
             const ptrdiff_t third = width / 3, apart = third * c;
             along<1>(s, n + 2 * apart, third, Keep{thirds});
-            const float *const rest = s.row[0] + 3 * apart;
+            const float *const rest = s.row[0] + 3 * apart, *const t = thirds;
+            const ptrdiff_t pixel = c;
             const auto joined = [&]<int singles>(std::integral_constant<int, singles>) {
-                each<1>(
-                    n,
-                    [=, c = c, t = thirds](int, ptrdiff_t x) {
-                        const V three = add<3>(t + x, apart);
-                        if constexpr (singles == 0) return three;
-                        else return three + add<singles>(rest + x, c);
-                    },
-                    f);
+                const auto sum = [=](int, ptrdiff_t x) {
+                    const V three = add<3>(t + x, apart);
+                    if constexpr (singles == 0) return three;
+                    else return three + add<singles>(rest + x, pixel);
+                };
+                each<1>(n, sum, f);
             };
             if (width % 3 == 0) joined(std::integral_constant<int, 0>{});
             else if (width % 3 == 1) joined(std::integral_constant<int, 1>{});
@@ -254,8 +253,8 @@ private:
         }
     }
 
-    const BorderedRows &source;
     const V factor;
+    const BorderedRows &source;
     const ptrdiff_t c, w, h, height;
     Rows<float> dst{};
     alignas(64) float before[longest + v], zeros[strip + v]{}, nowhere[strip + v], total[strip + v], thirds[2 * strip];

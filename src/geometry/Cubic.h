@@ -181,9 +181,9 @@ private:
                     Vec<double> s{};
                     for (int r = 0; r < 4; ++r) {
                         const double *const p = row(r) + column * Channels;
-                        const auto v = Channels == 4 ? load(p)
-                                                     : (Vec<double>)_mm256_permute4x64_pd(
-                                                           (__m256d)load(p - (column == 3)), column == 3 ? 0xF9 : 0xE4);
+                        const auto v = Channels == 4 || column < 3 // the last pixel may end where memory does
+                                           ? load(p)
+                                           : (Vec<double>)_mm256_permute4x64_pd((__m256d)load(p - 1), 0xF9);
                         s = fma(v, all(*wy[r]), s);
                     }
                     total = fma(s, all(*wx[column]), total);

@@ -130,7 +130,7 @@ private:
 
     void locate(const Places &places, bool inner, int count, Taps<F> &taps) const
     {
-        const auto axis = [inner](const double *p, s32 length, F *fraction) {
+        const auto axis = [&](const double *p, s32 length, F *fraction) {
             auto at = load(p);
             if constexpr (sizeof(T) == 1) // whose positions in the source are singles
                 if (inner) at = (Vec<double>)_mm256_cvtps_pd(_mm256_cvtpd_ps((__m256d)at));

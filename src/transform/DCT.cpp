@@ -81,7 +81,7 @@ Status makeSpec(Dct2DSpec *block, ImageSize size, u8 *init)
 template <Layout L>
 void transformBlock(Direction direction, Rows<const float> src, Rows<float> dst)
 {
-    float blocks[L.used][64];
+    float blocks[L.used][64]{};
     for (int c = 0; c < L.used; ++c) {
         for (int i = 0; i < 64; ++i) blocks[c][i] = get(src(i / 8) + i % 8 * L.stored + c);
         (direction == Direction::Forward ? blockForward : blockInverse)(blocks[c], blocks[c]);

@@ -274,7 +274,7 @@ constexpr double cellWeight(int row, int frequency, int cell)
 {
     double sum = 0;
     for (int i = 0; i < 8 / size; ++i) sum += cosine((2 * (cell * 8 / size + i) + 1) * frequency);
-    return 32768 * factor(row) * (frequency ? 1 : halfRoot) * sum / (8 / size);
+    return 32768 * factor(row) * (frequency ? 1 : halfRoot) * sum * size / 8;
 }
 
 int saturated16(int v) { return saturated<s16>(v); }
@@ -290,7 +290,7 @@ Status cellsOf2(const s16 *src, s16 *dst)
     }();
     constexpr int round[8] = {67072, 5802, 0, 3408, 0, 910, 0, 746};
     if (Status bad = notNull(src, dst)) return bad;
-    int h[8][2];
+    int h[8][2]{};
     for (int r : {0, 1, 3, 5, 7}) {
         const s16 *const x = src + 8 * r;
         const int even = weights[r][0] * get(x) + round[r];

@@ -135,7 +135,8 @@ void addTerms(ptrdiff_t count, F term, ptrdiff_t n, float *out)
         for (int k = 0; k < some; ++k) terms[k] = term(first + k);
         const auto run = [&]<int... K>(std::integer_sequence<int, K...>)
         {
-            ((some == K + 1 && ((first ? addRuns<K + 1, true> : addRuns<K + 1, false>)(terms, n, out), true)) || ...);
+            (void)((some == K + 1 && ((first ? addRuns<K + 1, true> : addRuns<K + 1, false>)(terms, n, out), true)) ||
+                   ...);
         };
         run(std::make_integer_sequence<int, most>{});
     }
