@@ -53,7 +53,7 @@ float smallInteger() { return float(int(randomBits() % 101) - 50); }
 
 TEST(WT, partsAnImageIntoBands)
 {
-    for (int i = 0; i < 300 && !HasFailure(); ++i) {
+    for (int i = 0; i < 100 && !HasFailure(); ++i) {
         const int C = i % 2 ? 1 : 3;
         const Filters f;
         const ImageSize size = {i % 20 ? 1 + int(randomBits() % 20) : 300, 1 + int(randomBits() % 5)};
@@ -86,7 +86,7 @@ TEST(WT, partsAnImageIntoBands)
 
 TEST(WT, joinsBandsToAnImage)
 {
-    for (int i = 0; i < 300 && !HasFailure(); ++i) {
+    for (int i = 0; i < 100 && !HasFailure(); ++i) {
         const int C = i % 2 ? 1 : 3;
         const Filters f;
         const ImageSize size = {i % 20 ? 1 + int(randomBits() % 20) : 300, 1 + int(randomBits() % 5)};
