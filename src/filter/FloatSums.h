@@ -257,7 +257,7 @@ private:
     const BorderedRows &source;
     const ptrdiff_t c, w, h, height;
     Rows<float> dst{};
-    alignas(64) float before[longest + v], zeros[strip + v]{}, nowhere[strip + v], total[strip + v], thirds[2 * strip];
+    alignas(32) float before[longest + v], zeros[strip + v]{}, nowhere[strip + v], total[strip + v], thirds[2 * strip];
     float copies[few * (strip + 32)]; // several narrow rows, or a wide one
 };
 
