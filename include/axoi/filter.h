@@ -327,6 +327,75 @@ Status axoiFilterSharpenBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint
 Status axoiFilterSharpenBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterSharpenBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
 
+/* ---- Thresholds that follow the image ---- */
+
+/* valGT where a pixel is greater than the mean of the maskSize pixels around it less delta, else valLE. The mask is an odd square. `border` is
+   BorderReplicate or BorderConstant. */
+Status axoiThresholdAdaptiveBoxGetBufferSize(ImageSize roiSize, ImageSize maskSize, ElementType dataType, int32_t numChannels, int32_t *pBufSize);
+Status axoiThresholdAdaptiveBox_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, ImageSize maskSize, float delta, uint8_t valGT, uint8_t valLE, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiThresholdAdaptiveBox_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, float delta, uint8_t valGT, uint8_t valLE, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+
+/* The same with the mean weighted by exp(-d^2 / (2 sigma^2)) along each axis. A sigma up to 0 stands for 0.3 (maskSize / 2 - 1) + 0.8. Ask
+   for the sizes, make a specification, and compare any number of images. */
+typedef struct AdaptiveGaussSpec AdaptiveGaussSpec;
+Status axoiThresholdAdaptiveGaussGetBufferSize(ImageSize roiSize, ImageSize maskSize, ElementType dataType, int32_t numChannels, int32_t *pSpecSize, int32_t *pBufSize);
+Status axoiThresholdAdaptiveGaussInit(ImageSize roiSize, ImageSize maskSize, ElementType dataType, int32_t numChannels, float sigma, AdaptiveGaussSpec *pSpec);
+Status axoiThresholdAdaptiveGauss_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, float delta, uint8_t valGT, uint8_t valLE, BorderMode border, uint8_t borderValue, const AdaptiveGaussSpec *pSpec, uint8_t *pBuffer);
+Status axoiThresholdAdaptiveGauss_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, float delta, uint8_t valGT, uint8_t valLE, BorderMode border, uint8_t borderValue, const AdaptiveGaussSpec *pSpec, uint8_t *pBuffer);
+
+/* ---- Filters against noise that keep edges ---- */
+
+/* A pixel comes the nearer to the mean of its window, the less their variance exceeds the noise. The window reaches `anchor` pixels to the
+   right and down, and the rest of maskSize to the left and up; all of it is read from memory. pNoise has the variance of the noise in each
+   channel but alpha, from 0 to below 1, where 1 is that of the largest difference between two pixels, squared. If one is 0, all are
+   estimated, used and written to pNoise. A channel without noise is copied. These filters don't work in place. */
+Status axoiFilterWienerGetBufferSize(ImageSize roiSize, ImageSize maskSize, int32_t numChannels, int32_t *pBufSize);
+Status axoiFilterWiener_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+Status axoiFilterWiener_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, ImagePoint anchor, float *pNoise, uint8_t *pBuffer);
+
+/* Smooths an image in steps, each of which lessens the sum of a penalty for each difference d between neighbours, times lambda. Pixels
+   count from 0 to 1, and rows and columns go on at their beginning. Ask for the sizes, make a specification, and filter any number of
+   images of that size. The filter works in place. */
+typedef int32_t IlsKind;
+enum {
+    IlsKindPower = 100,      /* (d^2 + epsilon)^(power / 2) */
+    IlsKindExponential = 101 /* 2 sigma^2 (1 - exp(-d^2 / (2 sigma^2))) */
+};
+typedef struct IlsSpec IlsSpec;
+Status axoiFilterILSGetBufferSize(IlsKind ilsKind, ImageSize roiSize, ElementType dataType, int32_t numChannels, int32_t *pSpecSize, int32_t *pInitSize, int32_t *pBufSize);
+Status axoiFilterILSInit(IlsKind ilsKind, ImageSize roiSize, ElementType dataType, int32_t numChannels, double lambda, double epsilon, double power, double sigma, IlsSpec *pSpec, uint8_t *pInitBuf);
+Status axoiFilterILS_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t numIter, const IlsSpec *pSpec, uint8_t *pBuffer);
+Status axoiFilterILS_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t numIter, const IlsSpec *pSpec, uint8_t *pBuffer);
+
+/* ---- Fewer rows or columns, and frames from fields ---- */
+
+/* Shortens columns or rows to a fraction, rounded down. Up to 4 pixels beyond both ends are read from memory. These filters don't work in
+   place. */
+typedef int32_t DecimationFraction;
+enum {
+    Fraction1of2 = 0,
+    Fraction3of5 = 1,
+    Fraction2of3 = 2,
+    Fraction7of10 = 3,
+    Fraction3of4 = 4
+};
+Status axoiDecimateFilterColumn_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, uint8_t *pDst, int32_t dstStep, DecimationFraction fraction);
+Status axoiDecimateFilterRow_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, uint8_t *pDst, int32_t dstStep, DecimationFraction fraction);
+
+/* Makes a frame of an interlaced one: even rows are copied, odd ones made anew from both fields. Where these differ less than `threshold`
+   from their own field, they stay between their neighbours. It doesn't work in place. */
+Status axoiDeinterlaceFilterCAVT_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, uint16_t threshold, ImageSize roiSize);
+
 #ifdef __cplusplus
 }
 #endif

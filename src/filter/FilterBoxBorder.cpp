@@ -11,30 +11,6 @@ namespace {
 
 using namespace own;
 
-/// Sums of columns of bytes, those of even columns apart from those of odd ones: a mask and a shift part the bytes.
-struct ByteColumns {
-    static constexpr int v = 32;
-    struct Sums {
-        Vec<u16> even, odd;
-        Sums operator+(Sums b) const { return {even + b.even, odd + b.odd}; }
-        Sums operator-(Sums b) const { return {even - b.even, odd - b.odd}; }
-    };
-
-    ByteColumns(Scratch &memory, ptrdiff_t n) : even(memory.take<u8>(n + 2, 32)), odd(memory.take<u8>(n + 2, 32)) {}
-    static Sums of(const u8 *row)
-    {
-        const auto pairs = (Vec<u16>)load(row);
-        return {pairs & 0xFF, pairs >> 8};
-    }
-    Sums operator[](ptrdiff_t x) const { return {load(at(x)), load(at(x + 1))}; }
-    void set(ptrdiff_t x, Sums sums) const { store(at(x), sums.even), store(at(x + 1), sums.odd); }
-
-    /// Columns x, x + 2, x + 4 and so on.
-    u16 *at(ptrdiff_t x) const { return (u16 *)(x & 1 ? odd + x - 1 : even + x); }
-
-    u8 *even, *odd;
-};
-
 /// Means of up to 257 bytes: their sums fit in 16 bits. A `Width` stands for windows of that width with an odd number
 /// of bytes up to 201, and for means to the nearest: a product divides these exactly.
 template <Layout L, int Width = 0>
@@ -49,21 +25,10 @@ public:
             half = all(u16(area / 2)), factor = all(u16(((65536 << bits) + area - 1) / area)), shift = Count(bits);
         else reciprocal = all(1 / float(area));
     }
-    void start() {}
+    void start(const void *, ptrdiff_t) {}
     Vec<u8> next(ptrdiff_t x) const
     {
-        constexpr int C = L.stored;
-        const ptrdiff_t w = Width ? Width : width;
-        const auto sum = [=, this](ptrdiff_t x) { return load(columns.at(x)); };
-        Vec<u16> even = half, odd = half;
-        if constexpr (C == 1) { // neighbours share all columns but one
-            ptrdiff_t i = 1;
-            for (; i + 1 < w; i += 2) even += sum(x + i) + sum(x + i + 1);
-            if (i < w) even += sum(x + i);
-            odd = even + sum(x + w), even += sum(x);
-        } else {
-            for (ptrdiff_t i = 0; i < w; ++i) even += sum(x + i * C), odd += sum(x + i * C + 1);
-        }
+        const auto [even, odd] = columns.template under<L.stored>(x, Width ? Width : width, half);
         return (Vec<u8>)(means(even) | means(odd) << 8);
     }
 
@@ -122,10 +87,7 @@ private:
     Vec<Result> sixteen(ptrdiff_t x)
     {
         if constexpr (C == 1 && sizeof(Column) == 2) { // two pixels to a lane
-            const Column *const columns = this->columns + x;
-            const __m256i change = (__m256i)(load(columns + this->ahead) - load(columns - 1));
-            const Vec<s32> odd = this->along.follow((Vec<s32>)_mm256_madd_epi16(change, _mm256_set1_epi16(1))),
-                           even = odd - ((Vec<s32>)change >> 16);
+            const auto [even, odd] = this->pairs(x);
             return (Vec<Result>)(means(toFloat(even)) | means(toFloat(odd)) << 16);
         } else {
             const auto eight = [this](ptrdiff_t x) {

@@ -28,6 +28,47 @@ struct Columns {
     Sum *first; // with room for a vector before it
 };
 
+/// Sums of columns of bytes, those of even columns apart from those of odd ones: a mask and a shift part the bytes.
+struct ByteColumns {
+    static constexpr int v = 32;
+    struct Sums {
+        Vec<u16> even, odd;
+        Sums operator+(Sums b) const { return {even + b.even, odd + b.odd}; }
+        Sums operator-(Sums b) const { return {even - b.even, odd - b.odd}; }
+    };
+
+    ByteColumns(Scratch &memory, ptrdiff_t n) : even(memory.take<u8>(n + 2, 32)), odd(memory.take<u8>(n + 2, 32)) {}
+    static Sums of(const u8 *row)
+    {
+        const auto pairs = (Vec<u16>)load(row);
+        return {pairs & 0xFF, pairs >> 8};
+    }
+    Sums operator[](ptrdiff_t x) const { return {load(at(x)), load(at(x + 1))}; }
+    void set(ptrdiff_t x, Sums sums) const { store(at(x), sums.even), store(at(x + 1), sums.odd); }
+
+    /// Columns x, x + 2, x + 4 and so on.
+    u16 *at(ptrdiff_t x) const { return (u16 *)(x & 1 ? odd + x - 1 : even + x); }
+
+    /// The sums under windows of C channels from x on, added to `first`.
+    template <int C>
+    Sums under(ptrdiff_t x, ptrdiff_t width, Vec<u16> first = Vec<u16>{}) const
+    {
+        const auto sum = [=, this](ptrdiff_t x) { return load(at(x)); };
+        Vec<u16> even = first, odd = first;
+        if constexpr (C == 1) { // neighbours share all columns but one
+            ptrdiff_t i = 1;
+            for (; i + 1 < width; i += 2) even += sum(x + i) + sum(x + i + 1);
+            if (i < width) even += sum(x + i);
+            odd = even + sum(x + width), even += sum(x);
+        } else {
+            for (ptrdiff_t i = 0; i < width; ++i) even += sum(x + i * C), odd += sum(x + i * C + 1);
+        }
+        return {even, odd};
+    }
+
+    u8 *even, *odd;
+};
+
 template <class Columns, class T>
 void sumColumns(Columns columns, ptrdiff_t n, Rows<const T> windows, ptrdiff_t height)
 {
@@ -108,7 +149,7 @@ public:
     {
         columns.set(-columns.v, Vec<Column>{}); // for sums that run along the row
     }
-    void start()
+    void start(const void *, ptrdiff_t)
     {
         along.before = offset;
         if (Width) return;
@@ -120,6 +161,18 @@ public:
         Vec<Sum> sum = offset;
         for (int i = 0; i < Width; ++i) sum += columnsAt(x + i * C);
         return sum;
+    }
+
+    /// The same for columns of 16 bits, two pixels to a lane.
+    struct Pairs {
+        Vec<s32> even, odd;
+    };
+    Pairs pairs(ptrdiff_t x)
+    {
+        static_assert(C == 1 && sizeof(Column) == 2 && Width == 0);
+        const __m256i change = (__m256i)(load(columns + x + ahead) - load(columns + x - 1));
+        const Vec<s32> odd = along.follow((Vec<s32>)_mm256_madd_epi16(change, _mm256_set1_epi16(1)));
+        return {odd - ((Vec<s32>)change >> 16), odd};
     }
 
 protected:
@@ -152,12 +205,21 @@ Vec<float> eightFloats(Next next, ptrdiff_t x)
     }
 }
 
+/// As many elements as W has lanes for, from element x on of a row of n; 0 beyond them.
+template <class W, class T>
+Vec<W> elementsAt(const T *row, ptrdiff_t x, ptrdiff_t n)
+{
+    if (x + lanes<W> <= n) return loadAs<W>(row + x);
+    T rest[lanes<W>]{};
+    std::memcpy(rest, row + x, std::size_t(n - x) * sizeof(T));
+    return loadAs<W>(rest);
+}
+
 /// Writes a row of n results, and asks for the memory that will be read next.
 template <Layout L, class T, class Results>
 void writeRow(T *dst, ptrdiff_t n, Results results, const char *soon)
 {
     constexpr int v = lanes<T>;
-    results.start();
     for (ptrdiff_t x = 0; x < n; x += v) {
         const Vec<T> result = results.next(x);
         if (x + v > n) {
@@ -173,9 +235,10 @@ void writeRow(T *dst, ptrdiff_t n, Results results, const char *soon)
     }
 }
 
-/// Covers a region with results that Results(window, columns) makes of the sums of its columns.
-template <Layout L, class T, class Results, class D>
-Status filterColumns(const Bordered &source, Rows<D> dst, Bordered::Room buffer, bool copied)
+/// Covers a region with what Results(window, columns, rule...) makes of the sums of its columns. Each row begins with
+/// results.start(its n own elements, n); results.next(x) is then called for one vector after another.
+template <Layout L, class T, class Results, class D, class... Rule>
+Status filterColumns(const Bordered &source, Rows<D> dst, Bordered::Room buffer, bool copied, const Rule &...rule)
 {
     const Window window = source.window;
     const ptrdiff_t most = (source.size.width + window.width - 1) * L.stored + lanes<T> - 1; // as far as vectors reach
@@ -187,12 +250,13 @@ Status filterColumns(const Bordered &source, Rows<D> dst, Bordered::Room buffer,
         memory = Scratch(buffer.first), columns = {memory, most};
         buffer = {(char *)buffer.first + memory.taken(), buffer.bytes - ptrdiff_t(memory.taken())};
     }
-    const Results results(window, columns);
+    Results results(window, columns, rule...);
     const auto run = [&](Rows<const T> windows, ImageRect part) {
         const ptrdiff_t n = part.width * L.stored, all = n + (window.width - 1) * L.stored;
         sumColumns(columns, all, windows, window.height);
         for (ptrdiff_t y = 0; y < part.height; ++y) {
             if (y) slideColumns(columns, all, windows(y + window.height - 1), windows(y - 1));
+            results.start(windows(y + window.top) + window.left * L.stored, n);
             writeRow<L>(dst(part.y + y) + part.x * L.stored, n - (L.stored - L.used), results,
                         (const char *)windows(y + window.height));
         }

@@ -38,9 +38,6 @@ struct BorderedImage {
     T constant[4];
 };
 
-/// 1 to most.
-inline int randomUpTo(int most) { return int(randomBits() % u64(most)) + 1; }
-
 /// A border that filters know, with any sides in memory.
 inline BorderMode randomBorder()
 {

@@ -34,6 +34,9 @@ public:
 /// Random bits, the same in every run.
 u64 randomBits();
 
+/// 1 to most.
+inline int randomUpTo(int most) { return int(randomBits() % u64(most)) + 1; }
+
 /// Any value of T, often one of the smallest, the largest or those around zero; a float is finite, and mostly of
 /// moderate size.
 template <class T>
