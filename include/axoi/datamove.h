@@ -649,6 +649,152 @@ Status axoiScale_8u32f_C1R(const uint8_t *pSrc, int32_t srcStep, float *pDst, in
 Status axoiScale_8u32f_C3R(const uint8_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, float vMin, float vMax);
 Status axoiScale_8u32f_C4R(const uint8_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, float vMin, float vMax);
 
+/* ---- Mirrors ---- */
+
+/* What mirrors turn round. */
+typedef int32_t MirrorAxis;
+enum {
+    MirrorTopBottom = 0,
+    MirrorLeftRight = 1,
+    MirrorBothAxes = 2,
+    MirrorMainDiagonal = 3, /* between C1R images that have no byte in common; roiSize is the destination's */
+    MirrorAntiDiagonal = 4
+};
+Status axoiMirror_16s_AC4IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16s_C1IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16s_C3IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16s_C4IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16u_AC4IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16u_C1IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16u_C3IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16u_C4IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32f_AC4IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32f_C1IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32f_C3IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32f_C4IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32s_AC4IR(int32_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32s_AC4R(const int32_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32s_C1IR(int32_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32s_C1R(const int32_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32s_C3IR(int32_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32s_C3R(const int32_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32s_C4IR(int32_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_32s_C4R(const int32_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_8u_AC4IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_8u_C3IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_8u_C4IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, MirrorAxis axis);
+Status axoiMirror_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MirrorAxis axis);
+
+/* Rows become columns. roiSize is the source's; in place it is a square. */
+Status axoiTranspose_16s_C1IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_16s_C3IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_16s_C4IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_16u_C1IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_16u_C3IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_16u_C4IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_32f_C1IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_32f_C3IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_32f_C4IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_32fc_C1R(const Complex32f *pSrc, int32_t srcStep, Complex32f *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_32s_C1IR(int32_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_32s_C1R(const int32_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_32s_C3IR(int32_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_32s_C3R(const int32_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_32s_C4IR(int32_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_32s_C4R(const int32_t *pSrc, int32_t srcStep, int32_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_8u_C3IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiTranspose_8u_C4IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiTranspose_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
+
+/* ---- Linear scaling ---- */
+
+/* dst = src * mVal + aVal, rounded in the caller's mode and saturated. AccuracyHintHigh computes in double precision, other hints in single
+   precision unless both images are 64f. With mVal 1 and aVal 0 an image is converted or copied. */
+Status axoiScaleC_16s16u_C1R(const int16_t *pSrc, int32_t srcStep, double mVal, double aVal, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16s32f_C1R(const int16_t *pSrc, int32_t srcStep, double mVal, double aVal, float *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16s32s_C1R(const int16_t *pSrc, int32_t srcStep, double mVal, double aVal, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16s64f_C1R(const int16_t *pSrc, int32_t srcStep, double mVal, double aVal, double *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16s8s_C1R(const int16_t *pSrc, int32_t srcStep, double mVal, double aVal, int8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16s8u_C1R(const int16_t *pSrc, int32_t srcStep, double mVal, double aVal, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16s_C1IR(int16_t *pSrcDst, int32_t srcDstStep, double mVal, double aVal, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16s_C1R(const int16_t *pSrc, int32_t srcStep, double mVal, double aVal, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16u16s_C1R(const uint16_t *pSrc, int32_t srcStep, double mVal, double aVal, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16u32f_C1R(const uint16_t *pSrc, int32_t srcStep, double mVal, double aVal, float *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16u32s_C1R(const uint16_t *pSrc, int32_t srcStep, double mVal, double aVal, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16u64f_C1R(const uint16_t *pSrc, int32_t srcStep, double mVal, double aVal, double *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16u8s_C1R(const uint16_t *pSrc, int32_t srcStep, double mVal, double aVal, int8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16u8u_C1R(const uint16_t *pSrc, int32_t srcStep, double mVal, double aVal, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16u_C1IR(uint16_t *pSrcDst, int32_t srcDstStep, double mVal, double aVal, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_16u_C1R(const uint16_t *pSrc, int32_t srcStep, double mVal, double aVal, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32f16s_C1R(const float *pSrc, int32_t srcStep, double mVal, double aVal, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32f16u_C1R(const float *pSrc, int32_t srcStep, double mVal, double aVal, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32f32s_C1R(const float *pSrc, int32_t srcStep, double mVal, double aVal, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32f64f_C1R(const float *pSrc, int32_t srcStep, double mVal, double aVal, double *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32f8s_C1R(const float *pSrc, int32_t srcStep, double mVal, double aVal, int8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32f8u_C1R(const float *pSrc, int32_t srcStep, double mVal, double aVal, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32f_C1IR(float *pSrcDst, int32_t srcDstStep, double mVal, double aVal, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32f_C1R(const float *pSrc, int32_t srcStep, double mVal, double aVal, float *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32s16s_C1R(const int32_t *pSrc, int32_t srcStep, double mVal, double aVal, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32s16u_C1R(const int32_t *pSrc, int32_t srcStep, double mVal, double aVal, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32s32f_C1R(const int32_t *pSrc, int32_t srcStep, double mVal, double aVal, float *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32s64f_C1R(const int32_t *pSrc, int32_t srcStep, double mVal, double aVal, double *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32s8s_C1R(const int32_t *pSrc, int32_t srcStep, double mVal, double aVal, int8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32s8u_C1R(const int32_t *pSrc, int32_t srcStep, double mVal, double aVal, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32s_C1IR(int32_t *pSrcDst, int32_t srcDstStep, double mVal, double aVal, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_32s_C1R(const int32_t *pSrc, int32_t srcStep, double mVal, double aVal, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_64f16s_C1R(const double *pSrc, int32_t srcStep, double mVal, double aVal, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_64f16u_C1R(const double *pSrc, int32_t srcStep, double mVal, double aVal, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_64f32f_C1R(const double *pSrc, int32_t srcStep, double mVal, double aVal, float *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_64f32s_C1R(const double *pSrc, int32_t srcStep, double mVal, double aVal, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_64f8s_C1R(const double *pSrc, int32_t srcStep, double mVal, double aVal, int8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_64f8u_C1R(const double *pSrc, int32_t srcStep, double mVal, double aVal, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_64f_C1IR(double *pSrcDst, int32_t srcDstStep, double mVal, double aVal, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_64f_C1R(const double *pSrc, int32_t srcStep, double mVal, double aVal, double *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8s16s_C1R(const int8_t *pSrc, int32_t srcStep, double mVal, double aVal, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8s16u_C1R(const int8_t *pSrc, int32_t srcStep, double mVal, double aVal, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8s32f_C1R(const int8_t *pSrc, int32_t srcStep, double mVal, double aVal, float *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8s32s_C1R(const int8_t *pSrc, int32_t srcStep, double mVal, double aVal, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8s64f_C1R(const int8_t *pSrc, int32_t srcStep, double mVal, double aVal, double *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8s8u_C1R(const int8_t *pSrc, int32_t srcStep, double mVal, double aVal, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8s_C1IR(int8_t *pSrcDst, int32_t srcDstStep, double mVal, double aVal, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8s_C1R(const int8_t *pSrc, int32_t srcStep, double mVal, double aVal, int8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, double mVal, double aVal, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8u16u_C1R(const uint8_t *pSrc, int32_t srcStep, double mVal, double aVal, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8u32f_C1R(const uint8_t *pSrc, int32_t srcStep, double mVal, double aVal, float *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8u32s_C1R(const uint8_t *pSrc, int32_t srcStep, double mVal, double aVal, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8u64f_C1R(const uint8_t *pSrc, int32_t srcStep, double mVal, double aVal, double *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8u8s_C1R(const uint8_t *pSrc, int32_t srcStep, double mVal, double aVal, int8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, double mVal, double aVal, ImageSize roiSize, AccuracyHint hint);
+Status axoiScaleC_8u_C1R(const uint8_t *pSrc, int32_t srcStep, double mVal, double aVal, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
+
 #ifdef __cplusplus
 }
 #endif

@@ -32,10 +32,7 @@ struct Doubles {
     }
     Doubles(Vec<double> low, Vec<double> high) : low(low), high(high) {}
 
-    explicit operator Vec<float>() const
-    {
-        return (Vec<float>)_mm256_set_m128(_mm256_cvtpd_ps((__m256d)high), _mm256_cvtpd_ps((__m256d)low));
-    }
+    explicit operator Vec<float>() const { return toFloat(low, high); }
 };
 
 } // namespace own

@@ -141,7 +141,12 @@ void withQuotient(RoundingMode mode, s32 scaleFactor, F run)
     });
 }
 
-// ---- Runs, in datamove/Convert.cpp ----
+// ---- In datamove/Convert.cpp ----
+
+/// Converts an image of one channel as the exported function for its types does, to the nearest value with halves to
+/// even, or copies it. The types are any but double.
+template <class S, class D>
+Status convertImage(const S *src, s32 srcStep, D *dst, s32 dstStep, ImageSize size);
 
 /// Converts a run as the exported functions with a scale factor convert images. The results may take the place of their
 /// sources.

@@ -268,6 +268,10 @@ inline Vec<s32> truncated(Vec<double> a, Vec<double> b)
     return (Vec<s32>)_mm256_set_m128i(_mm256_cvttpd_epi32((__m256d)b), _mm256_cvttpd_epi32((__m256d)a));
 }
 inline Vec<float> toFloat(Vec<s32> a) { return __builtin_convertvector(a, Vec<float>); }
+inline Vec<float> toFloat(Vec<double> a, Vec<double> b)
+{
+    return (Vec<float>)_mm256_set_m128(_mm256_cvtpd_ps((__m256d)b), _mm256_cvtpd_ps((__m256d)a));
+}
 
 /// Within each 16 bytes, byte k of the result is byte order[k] of a, or 0 where order[k] is negative.
 inline Vec<u8> shuffle(Vec<u8> a, Vec<u8> order) { return (Vec<u8>)_mm256_shuffle_epi8((__m256i)a, (__m256i)order); }

@@ -3,6 +3,7 @@
 #include "axoi/datamove.h"
 #include "core/checks.h"
 #include "core/export.h"
+#include "datamove/Copy.h"
 
 namespace own {
 namespace {
@@ -198,6 +199,37 @@ Status toUnsignedInPlace(void *image, s32 step, ImageSize size, RoundingMode mod
 }
 
 } // namespace
+
+template <class S, class D>
+Status convertImage(const S *src, s32 srcStep, D *dst, s32 dstStep, ImageSize size)
+{
+    constexpr bool fromFloat = std::is_floating_point_v<S>, toByte = sizeof(S) == 1 || sizeof(D) == 1,
+                   hasUnsignedByte = std::is_same_v<S, u8> || std::is_same_v<D, u8>,
+                   hasFloat = fromFloat || std::is_floating_point_v<D>;
+    constexpr Checks checks =
+        sizeof(S) != sizeof(D) && (hasUnsignedByte || hasFloat || (toByte && sizeof(S) + sizeof(D) == 5)) ? Steps
+                                                                                                          : AnyStep;
+    if constexpr (std::is_same_v<S, D>) {
+        if (Status bad = check<checks>(src, srcStep, dst, dstStep, size)) return bad;
+        copyPixels<C1>(size, Rows{dst, dstStep}, {src, srcStep});
+        return StatusOk;
+    } else if constexpr (fromFloat) {
+        if constexpr (sizeof(D) == 4) return convertScaled(src, srcStep, dst, dstStep, size, RoundNearestEven, 0);
+        else return convertRounded<C1, checks>(src, srcStep, dst, dstStep, size, RoundNearestEven);
+    } else {
+        return convert<C1, checks>(src, srcStep, dst, dstStep, size);
+    }
+}
+#define AXOI_TO(S, D) template Status convertImage(const S *, s32, D *, s32, ImageSize);
+#define AXOI_FROM(S) AXOI_TO(S, u8) AXOI_TO(S, s8) AXOI_TO(S, u16) AXOI_TO(S, s16) AXOI_TO(S, s32) AXOI_TO(S, float)
+AXOI_FROM(u8)
+AXOI_FROM(s8)
+AXOI_FROM(u16)
+AXOI_FROM(s16)
+AXOI_FROM(s32)
+AXOI_FROM(float)
+#undef AXOI_TO
+#undef AXOI_FROM
 
 template <class T>
 Status convertArray(const float *src, T *dst, s32 length, RoundingMode mode, s32 scaleFactor)

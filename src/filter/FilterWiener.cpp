@@ -59,10 +59,7 @@ public:
             const ptrdiff_t rest = std::min(x + v, (n - 1) / v * v); // the buffer may end after the first four
             const auto mean = [this](ptrdiff_t x) { return load(sums + x) * (1 / area); };
             const auto spread = [=, this](ptrdiff_t x) { return load(squares + x) - load(sums + x) * mean(x); };
-            const auto joined = [](Vec<double> a, Vec<double> b) {
-                return (Vec<float>)_mm256_set_m128(_mm256_cvtpd_ps((__m256d)b), _mm256_cvtpd_ps((__m256d)a));
-            };
-            return {joined(mean(x), mean(rest)), joined(spread(x), spread(rest))};
+            return {toFloat(mean(x), mean(rest)), toFloat(spread(x), spread(rest))};
         }
     }
 

@@ -200,8 +200,8 @@ Vec<float> eightFloats(Next next, ptrdiff_t x)
     if constexpr (lanes<Sum> == 8) {
         return toFloat(next(x));
     } else {
-        const auto low = _mm256_cvtpd_ps((__m256d)next(x)), high = _mm256_cvtpd_ps((__m256d)next(x + 4));
-        return (Vec<float>)_mm256_set_m128(high, low);
+        const auto first = next(x);
+        return toFloat(first, next(x + 4));
     }
 }
 
