@@ -4,6 +4,7 @@
 #include "core/checks.h"
 #include "core/convert.h"
 #include "core/export.h"
+#include "core/lookup.h"
 
 namespace own {
 
@@ -37,12 +38,20 @@ struct Linear {
 template <class R, class S, class D>
 void scale(Rows<const S> src, double m, double a, Rows<D> dst, ImageSize size)
 {
-    const auto run = [&] { mapMixed<C1>(size, Linear<R, D>(m, a), wholeElements(dst), wholeElements(src)); };
-    if constexpr (std::is_integral_v<D>) {
-        const FloatControl control = integerControl(currentRounding());
-        run();
+    const auto run = [=](Rows<const S> src, Rows<D> dst, ImageSize size) {
+        mapMixed<C1>(size, Linear<R, D>(m, a), dst, src);
+    };
+    if constexpr (std::is_floating_point_v<D>) return run(wholeElements(src), wholeElements(dst), size);
+    const FloatControl control = integerControl(currentRounding());
+    if constexpr (sizeof(S) == 1 && sizeof(D) == 1 && std::is_same_v<R, double>) { // looked up in half the time
+        S all[256];
+        D results[256];
+        for (int i = 0; i < 256; ++i) all[i] = S(i);
+        run({all, 0}, {results, 0}, {256, 1});
+        mapBytes<C1>(size, ByteTable((const u8 *)results), {(u8 *)dst.first, dst.step},
+                     {(const u8 *)src.first, src.step});
     } else {
-        run();
+        run(wholeElements(src), wholeElements(dst), size);
     }
 }
 
