@@ -160,6 +160,47 @@ Status axoiWTInvInit_32f_C3R(WtSpec *pSpec, const float *pTapsLow, int32_t lenLo
 Status axoiWTInv_32f_C1R(const float *pApproxSrc, int32_t approxStep, const float *pDetailXSrc, int32_t detailXStep, const float *pDetailYSrc, int32_t detailYStep, const float *pDetailXYSrc, int32_t detailXYStep, ImageSize srcRoiSize, float *pDst, int32_t dstStep, const WtSpec *pSpec, uint8_t *pBuffer);
 Status axoiWTInv_32f_C3R(const float *pApproxSrc, int32_t approxStep, const float *pDetailXSrc, int32_t detailXStep, const float *pDetailYSrc, int32_t detailYStep, const float *pDetailXYSrc, int32_t detailXYStep, ImageSize srcRoiSize, float *pDst, int32_t dstStep, const WtSpec *pSpec, uint8_t *pBuffer);
 
+/* ---- Spectra ---- */
+
+/* Products of packed spectra. Conj takes the conjugate of the second one, or of pSrcDst. */
+Status axoiMulPackConj_32f_AC4IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMulPackConj_32f_AC4R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMulPackConj_32f_C1IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMulPackConj_32f_C1R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMulPackConj_32f_C3IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMulPackConj_32f_C3R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMulPackConj_32f_C4IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMulPackConj_32f_C4R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMulPack_32f_AC4IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMulPack_32f_AC4R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMulPack_32f_C1IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMulPack_32f_C1R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMulPack_32f_C3IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMulPack_32f_C3R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMulPack_32f_C4IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiMulPack_32f_C4R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize);
+
+/* Between packed spectra and those that hold all W x H frequencies. */
+Status axoiCplxExtendToPack_32fc32f_C1R(const Complex32f *pSrc, int32_t srcStep, ImageSize roiSize, float *pDst, int32_t dstStep);
+Status axoiCplxExtendToPack_32fc32f_C3R(const Complex32f *pSrc, int32_t srcStep, ImageSize roiSize, float *pDst, int32_t dstStep);
+Status axoiPackToCplxExtend_32f32fc_C1R(const float *pSrc, ImageSize roiSize, int32_t srcStep, Complex32f *pDst, int32_t dstStep);
+
+/* Magnitudes and phases from -pi to pi, of complex pixels or of all W x H frequencies of a packed spectrum. */
+Status axoiMagnitudePackGetBufferSize_32f(int32_t numChannels, ImageSize roiSize, int32_t *pBufSize);
+Status axoiMagnitudePack_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiMagnitudePack_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiMagnitude_32fc32f_C1R(const Complex32f *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiMagnitude_32fc32f_C3R(const Complex32f *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiPhasePackGetBufferSize_32f(int32_t numChannels, ImageSize roiSize, int32_t *pBufSize);
+Status axoiPhasePack_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiPhasePack_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiPhase_32fc32f_C1R(const Complex32f *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiPhase_32fc32f_C3R(const Complex32f *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
+
+/* Complex pixels from magnitudes and phases. */
+Status axoiPolarToCart_32fc_C1R(const float *pSrcMagn, const float *pSrcPhase, int32_t srcStep, ImageSize roiSize, Complex32f *pDst, int32_t dstStep);
+Status axoiPolarToCart_32fc_C3R(const float *pSrcMagn, const float *pSrcPhase, int32_t srcStep, ImageSize roiSize, Complex32f *pDst, int32_t dstStep);
+
 #ifdef __cplusplus
 }
 #endif

@@ -157,6 +157,8 @@ Status flipArray(const void *src, void *dst, s32 length)
 template Status flipArray<1>(const void *, void *, s32);
 template Status flipArray<2>(const void *, void *, s32);
 template Status flipArray<4>(const void *, void *, s32);
+template Status flipArray<8>(const void *, void *, s32);
+template Status flipArray<12>(const void *, void *, s32);
 
 AXOI_EXPORT(axoiMirror_16s_AC4IR, mirrorInPlace<8, 6>)
 AXOI_EXPORT(axoiMirror_16s_AC4R, mirror<8, 6>)

@@ -4,8 +4,8 @@
 
 namespace own {
 
-/// dst[i] = src[length - 1 - i] for elements of so many bytes; dst may be src. StatusNullPointer, then StatusBadSize
-/// for a length below 1.
+/// dst[i] = src[length - 1 - i] for elements of 1, 2, 4, 8 or 12 bytes; dst may be src. StatusNullPointer, then
+/// StatusBadSize for a length below 1.
 template <int ElementSize>
 Status flipArray(const void *src, void *dst, s32 length);
 inline constexpr auto ownFlip_8u = flipArray<1>, ownFlip_16u = flipArray<2>, ownFlip_32s = flipArray<4>;

@@ -88,7 +88,11 @@ FROM(double, 64f, u8, 8u, s8, 8s, u16, 16u, s16, 16s, s32, 32s, float, 32f)
     };
 SAME(u8, 8u)
 SAME(s8, 8s)
-SAME(u16, 16u) SAME(s16, 16s) SAME(s32, 32s) SAME(float, 32f) SAME(double, 64f)
+SAME(u16, 16u)
+SAME(s16, 16s)
+SAME(s32, 32s)
+SAME(float, 32f)
+SAME(double, 64f)
 
     template <class... T>
     struct Types {
