@@ -21,6 +21,7 @@
 #include "axoi/filter.h"
 #include "axoi/geometry.h"
 #include "axoi/stats.h"
+#include "axoi/testimage.h"
 #include "axoi/transform.h"
 
 #endif

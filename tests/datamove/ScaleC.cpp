@@ -94,8 +94,8 @@ SAME(s32, 32s)
 SAME(float, 32f)
 SAME(double, 64f)
 
-    template <class... T>
-    struct Types {
+template <class... T>
+struct Types {
 };
 using All = Types<u8, s8, u16, s16, s32, float, double>;
 
