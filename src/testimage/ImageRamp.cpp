@@ -17,7 +17,7 @@ auto awayFromZero(Vec<float> v)
     if constexpr (std::is_same_v<T, float>) return v;
     else {
         constexpr float least = std::numeric_limits<T>::min(), most = std::numeric_limits<T>::max();
-        v = min(max((Vec<float>)((Vec<s32>)v & (v == v)), all(least)), all(most));
+        v = min(max((Vec<float>)((Vec<s32>)v & (v <= std::numeric_limits<float>::infinity())), all(least)), all(most));
         const auto sign = (Vec<s32>)v & (std::is_signed_v<T> ? s32(0x80000000) : 0);
         return truncated(v + (Vec<float>)(sign | (Vec<s32>)all(0.5f)));
     }

@@ -18,7 +18,7 @@ void rampRow(T *row, ptrdiff_t n, std::conditional_t<sizeof(T) < 4 || std::is_sa
     constexpr bool whole = std::is_integral_v<T>, isUnsigned = whole && std::is_unsigned_v<T> && sizeof(T) > 1;
     constexpr int lanes = 16 / sizeof(F), block = 4 * lanes;
     // Unsigned numbers of 16 and 32 bits are signed ones, shifted.
-    constexpr F shift = isUnsigned ? F(Limits::max() / 2 + 1) : F(0);
+    constexpr F shift = isUnsigned ? F(s64{1} << (8 * sizeof(T) - 1)) : F(0);
     const auto stored = [=](F v) {
         if constexpr (!whole) return v;
         const F least = F(Limits::min()) - shift, most = F(Limits::max()) - shift;
