@@ -1008,6 +1008,183 @@ Status axoiLn_8u_C1RSfs(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int
 Status axoiLn_8u_C3IRSfs(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiLn_8u_C3RSfs(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t scaleFactor);
 
+/* ---- Tables ---- */
+
+/* Maps each channel along a curve. From level k up to the next one a value becomes value k (InterpolationNearest), or lies on a line or a cubic
+   through these values; what no two levels hold stays. Ask for the size, make a specification from the levels, the values and their numbers
+   for each channel but alpha, and map any number of images of that type and layout. */
+typedef struct LutSpec LutSpec;
+Status axoiLUT_GetSize(InterpolationKind interpolation, ElementType dataType, ChannelLayout layout, ImageSize roiSize, const int32_t *nLevels, int32_t *pSpecSize);
+Status axoiLUT_Init_16s(InterpolationKind interpolation, ChannelLayout layout, ImageSize roiSize, const int32_t *const *pValues, const int32_t *const *pLevels, const int32_t *nLevels, LutSpec *pSpec);
+Status axoiLUT_Init_16u(InterpolationKind interpolation, ChannelLayout layout, ImageSize roiSize, const int32_t *const *pValues, const int32_t *const *pLevels, const int32_t *nLevels, LutSpec *pSpec);
+Status axoiLUT_Init_32f(InterpolationKind interpolation, ChannelLayout layout, ImageSize roiSize, const float *const *pValues, const float *const *pLevels, const int32_t *nLevels, LutSpec *pSpec);
+Status axoiLUT_Init_8u(InterpolationKind interpolation, ChannelLayout layout, ImageSize roiSize, const int32_t *const *pValues, const int32_t *const *pLevels, const int32_t *nLevels, LutSpec *pSpec);
+Status axoiLUT_16s_AC4IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16s_C1IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16s_C3IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16s_C4IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16u_AC4IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16u_C1IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16u_C3IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16u_C4IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_32f_AC4IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_32f_C1IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_32f_C3IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_32f_C4IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_8u_AC4IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_8u_C3IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_8u_C4IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, const LutSpec *pSpec);
+Status axoiLUT_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const LutSpec *pSpec);
+
+/* Replaces values by entries of a table, of which only the lower nBits count. 24u stands for three bytes. */
+Status axoiLUTPalette_16u24u_C1R(const uint16_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t *pTable, int32_t nBits);
+Status axoiLUTPalette_16u32u_C1R(const uint16_t *pSrc, int32_t srcStep, uint32_t *pDst, int32_t dstStep, ImageSize roiSize, const uint32_t *pTable, int32_t nBits);
+Status axoiLUTPalette_16u8u_C1R(const uint16_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t *pTable, int32_t nBits);
+Status axoiLUTPalette_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const uint16_t *const *pTable, int32_t nBits);
+Status axoiLUTPalette_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const uint16_t *pTable, int32_t nBits);
+Status axoiLUTPalette_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const uint16_t *const *pTable, int32_t nBits);
+Status axoiLUTPalette_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const uint16_t *const *pTable, int32_t nBits);
+Status axoiLUTPalette_8u24u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t *pTable, int32_t nBits);
+Status axoiLUTPalette_8u32u_C1R(const uint8_t *pSrc, int32_t srcStep, uint32_t *pDst, int32_t dstStep, ImageSize roiSize, const uint32_t *pTable, int32_t nBits);
+Status axoiLUTPalette_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t *const *pTable, int32_t nBits);
+Status axoiLUTPalette_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t *pTable, int32_t nBits);
+Status axoiLUTPalette_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t *const *pTable, int32_t nBits);
+Status axoiLUTPalette_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t *const *pTable, int32_t nBits);
+
+/* ---- Alpha ---- */
+
+/* Puts one image onto another. The names tell which part of the first one is seen, where a is its alpha and b that of the second one:
+   colours count with their alphas, or have been multiplied by them (Premul). */
+typedef int32_t AlphaOp;
+enum {
+    AlphaOpOver = 0, /* all of it, and the second one behind it */
+    AlphaOpIn = 1,   /* within the second one, which isn't */
+    AlphaOpOut = 2,  /* outside the second one, which isn't */
+    AlphaOpAtop = 3, /* within the second one, which is seen around it */
+    AlphaOpXor = 4,  /* each outside the other */
+    AlphaOpPlus = 5, /* the sum */
+    AlphaOpOverPremul = 6,
+    AlphaOpInPremul = 7,
+    AlphaOpOutPremul = 8,
+    AlphaOpAtopPremul = 9,
+    AlphaOpXorPremul = 10,
+    AlphaOpPlusPremul = 11
+};
+
+/* Alphas in the images: AC4 pixels, AP4 planes, or AC1 images of nothing else. */
+Status axoiAlphaComp_16s_AC1R(const int16_t *pSrc1, int32_t src1Step, const int16_t *pSrc2, int32_t src2Step, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_16s_AC4IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_16s_AC4R(const int16_t *pSrc1, int32_t src1Step, const int16_t *pSrc2, int32_t src2Step, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_16u_AC1R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_16u_AC4IR(const uint16_t *pSrc, int32_t srcStep, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_16u_AC4R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_16u_AP4IR(const uint16_t *const pSrc[4], int32_t srcStep, uint16_t *const pSrcDst[4], int32_t srcDstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_16u_AP4R(const uint16_t *const pSrc1[4], int32_t src1Step, const uint16_t *const pSrc2[4], int32_t src2Step, uint16_t *const pDst[4], int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_32f_AC1R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_32f_AC4IR(const float *pSrc, int32_t srcStep, float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_32f_AC4R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, float *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_32s_AC1R(const int32_t *pSrc1, int32_t src1Step, const int32_t *pSrc2, int32_t src2Step, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_32s_AC4IR(const int32_t *pSrc, int32_t srcStep, int32_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_32s_AC4R(const int32_t *pSrc1, int32_t src1Step, const int32_t *pSrc2, int32_t src2Step, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_32u_AC1R(const uint32_t *pSrc1, int32_t src1Step, const uint32_t *pSrc2, int32_t src2Step, uint32_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_32u_AC4IR(const uint32_t *pSrc, int32_t srcStep, uint32_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_32u_AC4R(const uint32_t *pSrc1, int32_t src1Step, const uint32_t *pSrc2, int32_t src2Step, uint32_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_8u_AC1R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_8u_AC4IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_8u_AC4R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_8u_AP4IR(const uint8_t *const pSrc[4], int32_t srcStep, uint8_t *const pSrcDst[4], int32_t srcDstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaComp_8u_AP4R(const uint8_t *const pSrc1[4], int32_t src1Step, const uint8_t *const pSrc2[4], int32_t src2Step, uint8_t *const pDst[4], int32_t dstStep, ImageSize roiSize, AlphaOp op);
+
+/* One alpha for each image. The destination's own alpha stays. */
+Status axoiAlphaCompC_16s_C1IR(const int16_t *pSrc, int32_t srcStep, int16_t alphaSrc, int16_t *pSrcDst, int32_t srcDstStep, int16_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16s_C1R(const int16_t *pSrc1, int32_t src1Step, int16_t alpha1, const int16_t *pSrc2, int32_t src2Step, int16_t alpha2, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16u_AC4IR(const uint16_t *pSrc, int32_t srcStep, uint16_t alphaSrc, uint16_t *pSrcDst, int32_t srcDstStep, uint16_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16u_AC4R(const uint16_t *pSrc1, int32_t src1Step, uint16_t alpha1, const uint16_t *pSrc2, int32_t src2Step, uint16_t alpha2, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16u_AP4IR(const uint16_t *const pSrc[4], int32_t srcStep, uint16_t alphaSrc, uint16_t *const pSrcDst[4], int32_t srcDstStep, uint16_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16u_AP4R(const uint16_t *const pSrc1[4], int32_t src1Step, uint16_t alpha1, const uint16_t *const pSrc2[4], int32_t src2Step, uint16_t alpha2, uint16_t *const pDst[4], int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16u_C1IR(const uint16_t *pSrc, int32_t srcStep, uint16_t alphaSrc, uint16_t *pSrcDst, int32_t srcDstStep, uint16_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16u_C1R(const uint16_t *pSrc1, int32_t src1Step, uint16_t alpha1, const uint16_t *pSrc2, int32_t src2Step, uint16_t alpha2, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16u_C3IR(const uint16_t *pSrc, int32_t srcStep, uint16_t alphaSrc, uint16_t *pSrcDst, int32_t srcDstStep, uint16_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16u_C3R(const uint16_t *pSrc1, int32_t src1Step, uint16_t alpha1, const uint16_t *pSrc2, int32_t src2Step, uint16_t alpha2, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16u_C4IR(const uint16_t *pSrc, int32_t srcStep, uint16_t alphaSrc, uint16_t *pSrcDst, int32_t srcDstStep, uint16_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_16u_C4R(const uint16_t *pSrc1, int32_t src1Step, uint16_t alpha1, const uint16_t *pSrc2, int32_t src2Step, uint16_t alpha2, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_32f_C1IR(const float *pSrc, int32_t srcStep, float alphaSrc, float *pSrcDst, int32_t srcDstStep, float alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_32f_C1R(const float *pSrc1, int32_t src1Step, float alpha1, const float *pSrc2, int32_t src2Step, float alpha2, float *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_32s_C1IR(const int32_t *pSrc, int32_t srcStep, int32_t alphaSrc, int32_t *pSrcDst, int32_t srcDstStep, int32_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_32s_C1R(const int32_t *pSrc1, int32_t src1Step, int32_t alpha1, const int32_t *pSrc2, int32_t src2Step, int32_t alpha2, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_32u_C1IR(const uint32_t *pSrc, int32_t srcStep, uint32_t alphaSrc, uint32_t *pSrcDst, int32_t srcDstStep, uint32_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_32u_C1R(const uint32_t *pSrc1, int32_t src1Step, uint32_t alpha1, const uint32_t *pSrc2, int32_t src2Step, uint32_t alpha2, uint32_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_8u_AC4IR(const uint8_t *pSrc, int32_t srcStep, uint8_t alphaSrc, uint8_t *pSrcDst, int32_t srcDstStep, uint8_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_8u_AC4R(const uint8_t *pSrc1, int32_t src1Step, uint8_t alpha1, const uint8_t *pSrc2, int32_t src2Step, uint8_t alpha2, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_8u_AP4IR(const uint8_t *const pSrc[4], int32_t srcStep, uint8_t alphaSrc, uint8_t *const pSrcDst[4], int32_t srcDstStep, uint8_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_8u_AP4R(const uint8_t *const pSrc1[4], int32_t src1Step, uint8_t alpha1, const uint8_t *const pSrc2[4], int32_t src2Step, uint8_t alpha2, uint8_t *const pDst[4], int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_8u_C1IR(const uint8_t *pSrc, int32_t srcStep, uint8_t alphaSrc, uint8_t *pSrcDst, int32_t srcDstStep, uint8_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_8u_C1R(const uint8_t *pSrc1, int32_t src1Step, uint8_t alpha1, const uint8_t *pSrc2, int32_t src2Step, uint8_t alpha2, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_8u_C3IR(const uint8_t *pSrc, int32_t srcStep, uint8_t alphaSrc, uint8_t *pSrcDst, int32_t srcDstStep, uint8_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_8u_C3R(const uint8_t *pSrc1, int32_t src1Step, uint8_t alpha1, const uint8_t *pSrc2, int32_t src2Step, uint8_t alpha2, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_8u_C4IR(const uint8_t *pSrc, int32_t srcStep, uint8_t alphaSrc, uint8_t *pSrcDst, int32_t srcDstStep, uint8_t alphaSrcDst, ImageSize roiSize, AlphaOp op);
+Status axoiAlphaCompC_8u_C4R(const uint8_t *pSrc1, int32_t src1Step, uint8_t alpha1, const uint8_t *pSrc2, int32_t src2Step, uint8_t alpha2, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
+
+/* Multiplies colours by their alpha, or by a constant one, which becomes that of AC4 and AP4 images. */
+Status axoiAlphaPremul_16u_AC4IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremul_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremul_16u_AP4IR(uint16_t *const pSrcDst[4], int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremul_16u_AP4R(const uint16_t *const pSrc[4], int32_t srcStep, uint16_t *const pDst[4], int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremul_8u_AC4IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremul_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremul_8u_AP4IR(uint8_t *const pSrcDst[4], int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremul_8u_AP4R(const uint8_t *const pSrc[4], int32_t srcStep, uint8_t *const pDst[4], int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_16u_AC4IR(uint16_t alpha, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, uint16_t alpha, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_16u_AP4IR(uint16_t alpha, uint16_t *const pSrcDst[4], int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_16u_AP4R(const uint16_t *const pSrc[4], int32_t srcStep, uint16_t alpha, uint16_t *const pDst[4], int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_16u_C1IR(uint16_t alpha, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t alpha, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_16u_C3IR(uint16_t alpha, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t alpha, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_16u_C4IR(uint16_t alpha, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t alpha, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_8u_AC4IR(uint8_t alpha, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t alpha, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_8u_AP4IR(uint8_t alpha, uint8_t *const pSrcDst[4], int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_8u_AP4R(const uint8_t *const pSrc[4], int32_t srcStep, uint8_t alpha, uint8_t *const pDst[4], int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_8u_C1IR(uint8_t alpha, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t alpha, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_8u_C3IR(uint8_t alpha, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t alpha, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_8u_C4IR(uint8_t alpha, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
+Status axoiAlphaPremulC_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t alpha, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
+
+/* The first image, and the second one where the first has the key's colour. */
+Status axoiCompColorKey_16s_C1R(const int16_t *pSrc1, int32_t src1Step, const int16_t *pSrc2, int32_t src2Step, int16_t *pDst, int32_t dstStep, ImageSize roiSize, int16_t colorKey);
+Status axoiCompColorKey_16s_C3R(const int16_t *pSrc1, int32_t src1Step, const int16_t *pSrc2, int32_t src2Step, int16_t *pDst, int32_t dstStep, ImageSize roiSize, const int16_t pColorKey[3]);
+Status axoiCompColorKey_16s_C4R(const int16_t *pSrc1, int32_t src1Step, const int16_t *pSrc2, int32_t src2Step, int16_t *pDst, int32_t dstStep, ImageSize roiSize, const int16_t pColorKey[4]);
+Status axoiCompColorKey_16u_C1R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, uint16_t colorKey);
+Status axoiCompColorKey_16u_C3R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const uint16_t pColorKey[3]);
+Status axoiCompColorKey_16u_C4R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const uint16_t pColorKey[4]);
+Status axoiCompColorKey_8u_C1R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t colorKey);
+Status axoiCompColorKey_8u_C3R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t pColorKey[3]);
+Status axoiCompColorKey_8u_C4R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t pColorKey[4]);
+
+/* The same with an alpha for each image, and only operations up to AlphaOpPlus. A pixel is the key's if its alpha is, too. */
+Status axoiAlphaCompColorKey_8u_AC4R(const uint8_t *pSrc1, int32_t src1Step, uint8_t alpha1, const uint8_t *pSrc2, int32_t src2Step, uint8_t alpha2, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t colorKey[4], AlphaOp op);
+
 #ifdef __cplusplus
 }
 #endif

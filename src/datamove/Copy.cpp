@@ -78,9 +78,6 @@ Status copyFromAlpha(const void *src, s32 srcStep, void *dst, s32 dstStep, Image
     return StatusOk;
 }
 
-template <int>
-constexpr int one = 1;
-
 template <int E, int... C>
 void joinPlanes(ImageSize size, Rows<char> dst, const void *const *src, s32 srcStep, std::integer_sequence<int, C...>)
 {

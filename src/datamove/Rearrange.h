@@ -17,6 +17,10 @@ template <int... Channels>
 struct Images {
 };
 
+/// Planes, with their numbers C...: Images<one<C>...>.
+template <int>
+inline constexpr int one = 1;
+
 constexpr int noChannel = -1;
 
 /// Gives every channel of the destinations one of the sources' channels. Elements have `Element` bytes; channels are

@@ -1,0 +1,183 @@
+#include "arith/Composition.h"
+#include "core/checks.h"
+#include "core/export.h"
+
+namespace own {
+
+namespace {
+
+/// Calls f<op>().
+template <class F>
+void withOperation(AlphaOp op, F f)
+{
+    [&]<AlphaOp... I>(std::integer_sequence<AlphaOp, I...>)
+    {
+        (void)((op == I && (f.template operator()<I>(), true)) || ...);
+    }
+    (std::make_integer_sequence<AlphaOp, AlphaOpPlusPremul + 1>{});
+}
+
+Status checkOperation(AlphaOp op) { return failIf(op < AlphaOpOver || op > AlphaOpPlusPremul, StatusBadAlphaOp); }
+
+/// Four planes, of which the last one is alpha.
+template <class T>
+using Planes = T *const *;
+template <class... T>
+Status checkPlanes(Planes<T>... images)
+{
+    if (Status bad = notNull(images...)) return bad;
+    return firstOf(notNull(images[0], images[1], images[2], images[3])...);
+}
+
+// ---- Alphas in the images ----
+
+template <class T>
+Status composePixels(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstStep, ImageSize size, AlphaOp op)
+{
+    if (Status bad = firstOf(notNull(a, b, dst), notEmpty(size), checkOperation(op))) return bad;
+    withOperation(op, [&]<AlphaOp op>() {
+        const auto pixels = [](int, Vec<T> x, Vec<T> y) {
+            constexpr auto from = Alphas::Pixels;
+            const Vec<T> a = alphaEverywhere(x), b = alphaEverywhere(y);
+            if constexpr (alphaIsColour<op, T> && !isPremultiplied(op)) {
+                const Vec<T> one = all(std::is_integral_v<T> ? std::numeric_limits<T>::max() : T(1));
+                x = withAlpha<AC4>(x, one), y = withAlpha<AC4>(y, one);
+            }
+            const Vec<T> result = composed<op, from>(x, a, y, b);
+            return alphaIsColour<op, T> ? result : withAlpha<AC4>(result, composedAlpha<op, from>(a, b));
+        };
+        map<C4>(size, pixels, Rows{dst, dstStep}, Rows{a, aStep}, Rows{b, bStep});
+    });
+    return StatusOk;
+}
+template <class T>
+Status composePixelsInPlace(const T *a, s32 aStep, T *b, s32 bStep, ImageSize size, AlphaOp op)
+{
+    return composePixels<T>(a, aStep, b, bStep, b, bStep, size, op);
+}
+
+/// Images of nothing but alpha.
+template <class T>
+Status composeAlphas(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstStep, ImageSize size, AlphaOp op)
+{
+    if (Status bad = firstOf(notNull(a, b, dst), notEmpty(size), checkOperation(op))) return bad;
+    withOperation(premultiplied(op), [&]<AlphaOp op>() {
+        const auto alphas = [](int, Vec<T> a, Vec<T> b) { return composedAlpha<op, Alphas::Planes>(a, b); };
+        map<C1>(size, alphas, Rows{dst, dstStep}, Rows{a, aStep}, Rows{b, bStep});
+    });
+    return StatusOk;
+}
+
+template <class T>
+Status composePlanes(Planes<const T> a, s32 aStep, Planes<const T> b, s32 bStep, Planes<T> dst, s32 dstStep,
+                     ImageSize size, AlphaOp op)
+{
+    if (Status bad = firstOf(checkPlanes(a, b, dst), notEmpty(size), checkOperation(op))) return bad;
+    withOperation(op, [&]<AlphaOp op>() {
+        const auto colours = [](int, auto... xayb) { return composed<op, Alphas::Planes>(xayb...); };
+        const Rows alpha{a[3], aStep}, other{b[3], bStep};
+        for (int c = 0; c < 3; ++c) {
+            const Rows first{a[c], aStep}, second = takesSecondColour(op) ? Rows{b[c], bStep} : first;
+            map<C1>(size, colours, Rows{dst[c], dstStep}, first, alpha, second, other);
+        }
+    });
+    return composeAlphas(a[3], aStep, b[3], bStep, dst[3], dstStep, size, op); // last, since colours need the old ones
+}
+template <class T>
+Status composePlanesInPlace(Planes<const T> a, s32 aStep, Planes<T> b, s32 bStep, ImageSize size, AlphaOp op)
+{
+    return composePlanes<T>(a, aStep, b, bStep, b, bStep, size, op);
+}
+
+// ---- One alpha for each image ----
+
+template <Layout L, class T>
+Status compose(const T *a, s32 aStep, T alpha, const T *b, s32 bStep, T other, T *dst, s32 dstStep, ImageSize size,
+               AlphaOp op)
+{
+    if (Status bad = firstOf(notNull(a, b, dst), notEmpty(size), checkOperation(op))) return bad;
+    withOperation(op, [&]<AlphaOp op>() {
+        constexpr Alphas from = L.hasAlpha() ? Alphas::PixelConstants : Alphas::Constants;
+        const auto colours = [alpha = all(alpha), other = all(other)](int, Vec<T> x, Vec<T> y) {
+            return composed<op, from>(x, alpha, y, other);
+        };
+        const Rows first{a, aStep}, second = takesSecondColour(op) ? Rows{b, bStep} : first; // may lead nowhere
+        map<L>(size, colours, Rows{dst, dstStep}, first, second);
+    });
+    return StatusOk;
+}
+template <Layout L, class T>
+Status composeInPlace(const T *a, s32 aStep, T alpha, T *b, s32 bStep, T other, ImageSize size, AlphaOp op)
+{
+    return compose<L, T>(a, aStep, alpha, b, bStep, other, b, bStep, size, op);
+}
+
+template <class T>
+Status composePlanesC(Planes<const T> a, s32 aStep, T alpha, Planes<const T> b, s32 bStep, T other, Planes<T> dst,
+                      s32 dstStep, ImageSize size, AlphaOp op)
+{
+    if (Status bad = firstOf(checkPlanes(a, b, dst), notEmpty(size), checkOperation(op))) return bad;
+    for (int c = 0; c < 3; ++c) compose<C1>(a[c], aStep, alpha, b[c], bStep, other, dst[c], dstStep, size, op);
+    return StatusOk;
+}
+template <class T>
+Status composePlanesCInPlace(Planes<const T> a, s32 aStep, T alpha, Planes<T> b, s32 bStep, T other, ImageSize size,
+                             AlphaOp op)
+{
+    return composePlanesC<T>(a, aStep, alpha, b, bStep, other, b, bStep, size, op);
+}
+
+} // namespace
+
+AXOI_EXPORT(axoiAlphaCompC_16s_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_16s_C1R, compose<C1>)
+AXOI_EXPORT(axoiAlphaCompC_16u_AC4IR, composeInPlace<AC4>)
+AXOI_EXPORT(axoiAlphaCompC_16u_AC4R, compose<AC4>)
+AXOI_EXPORT(axoiAlphaCompC_16u_AP4IR, composePlanesCInPlace<u16>)
+AXOI_EXPORT(axoiAlphaCompC_16u_AP4R, composePlanesC<u16>)
+AXOI_EXPORT(axoiAlphaCompC_16u_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_16u_C1R, compose<C1>)
+AXOI_EXPORT(axoiAlphaCompC_16u_C3IR, composeInPlace<C3>)
+AXOI_EXPORT(axoiAlphaCompC_16u_C3R, compose<C3>)
+AXOI_EXPORT(axoiAlphaCompC_16u_C4IR, composeInPlace<C4>)
+AXOI_EXPORT(axoiAlphaCompC_16u_C4R, compose<C4>)
+AXOI_EXPORT(axoiAlphaCompC_32f_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_32f_C1R, compose<C1>)
+AXOI_EXPORT(axoiAlphaCompC_32s_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_32s_C1R, compose<C1>)
+AXOI_EXPORT(axoiAlphaCompC_32u_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_32u_C1R, compose<C1>)
+AXOI_EXPORT(axoiAlphaCompC_8u_AC4IR, composeInPlace<AC4>)
+AXOI_EXPORT(axoiAlphaCompC_8u_AC4R, compose<AC4>)
+AXOI_EXPORT(axoiAlphaCompC_8u_AP4IR, composePlanesCInPlace<u8>)
+AXOI_EXPORT(axoiAlphaCompC_8u_AP4R, composePlanesC<u8>)
+AXOI_EXPORT(axoiAlphaCompC_8u_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_8u_C1R, compose<C1>)
+AXOI_EXPORT(axoiAlphaCompC_8u_C3IR, composeInPlace<C3>)
+AXOI_EXPORT(axoiAlphaCompC_8u_C3R, compose<C3>)
+AXOI_EXPORT(axoiAlphaCompC_8u_C4IR, composeInPlace<C4>)
+AXOI_EXPORT(axoiAlphaCompC_8u_C4R, compose<C4>)
+AXOI_EXPORT(axoiAlphaComp_16s_AC1R, composeAlphas)
+AXOI_EXPORT(axoiAlphaComp_16s_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_16s_AC4R, composePixels)
+AXOI_EXPORT(axoiAlphaComp_16u_AC1R, composeAlphas)
+AXOI_EXPORT(axoiAlphaComp_16u_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_16u_AC4R, composePixels)
+AXOI_EXPORT(axoiAlphaComp_16u_AP4IR, composePlanesInPlace<u16>)
+AXOI_EXPORT(axoiAlphaComp_16u_AP4R, composePlanes<u16>)
+AXOI_EXPORT(axoiAlphaComp_32f_AC1R, composeAlphas)
+AXOI_EXPORT(axoiAlphaComp_32f_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_32f_AC4R, composePixels)
+AXOI_EXPORT(axoiAlphaComp_32s_AC1R, composeAlphas)
+AXOI_EXPORT(axoiAlphaComp_32s_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_32s_AC4R, composePixels)
+AXOI_EXPORT(axoiAlphaComp_32u_AC1R, composeAlphas)
+AXOI_EXPORT(axoiAlphaComp_32u_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_32u_AC4R, composePixels)
+AXOI_EXPORT(axoiAlphaComp_8u_AC1R, composeAlphas)
+AXOI_EXPORT(axoiAlphaComp_8u_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_8u_AC4R, composePixels)
+AXOI_EXPORT(axoiAlphaComp_8u_AP4IR, composePlanesInPlace<u8>)
+AXOI_EXPORT(axoiAlphaComp_8u_AP4R, composePlanes<u8>)
+
+} // namespace own

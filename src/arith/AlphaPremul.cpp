@@ -1,0 +1,117 @@
+#include "arith/Composition.h"
+#include "core/checks.h"
+#include "core/export.h"
+#include "datamove/Set.h"
+
+namespace own {
+
+namespace {
+
+/// Colours times alpha.
+template <class V>
+V times(V colours, V alpha)
+{
+    return composed<AlphaOpInPremul, Alphas::Planes>(colours, alpha, colours, alpha);
+}
+
+template <class T>
+Status checkPlanes(T *const *planes)
+{
+    if (Status bad = notNull(planes)) return bad;
+    return notNull(planes[0], planes[1], planes[2], planes[3]);
+}
+
+template <class T>
+Status premultiply(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size)
+{
+    if (Status bad = firstOf(notNull(src, dst), notEmpty(size))) return bad;
+    const auto pixels = [](int, Vec<T> x) { return withAlpha<AC4>(times(x, alphaEverywhere(x)), x); };
+    map<C4>(size, pixels, Rows{dst, dstStep}, Rows{src, srcStep});
+    return StatusOk;
+}
+template <class T>
+Status premultiplyInPlace(T *srcDst, s32 step, ImageSize size)
+{
+    return premultiply<T>(srcDst, step, srcDst, step, size);
+}
+
+template <class T>
+Status premultiplyPlanes(const T *const *src, s32 srcStep, T *const *dst, s32 dstStep, ImageSize size)
+{
+    if (Status bad = firstOf(checkPlanes(src), checkPlanes(dst), notEmpty(size))) return bad;
+    const auto colours = [](int, Vec<T> x, Vec<T> a) { return times(x, a); };
+    for (int c = 0; c < 3; ++c)
+        map<C1>(size, colours, Rows{dst[c], dstStep}, Rows{src[c], srcStep}, Rows{src[3], srcStep});
+    copyPixels<C1>(size, Rows{dst[3], dstStep}, {src[3], srcStep});
+    return StatusOk;
+}
+template <class T>
+Status premultiplyPlanesInPlace(T *const *srcDst, s32 step, ImageSize size)
+{
+    return premultiplyPlanes<T>(srcDst, step, srcDst, step, size);
+}
+
+/// By one alpha, which images with an alpha get.
+template <Layout L, class T>
+Status premultiplyC(const T *src, s32 srcStep, T alpha, T *dst, s32 dstStep, ImageSize size)
+{
+    if (Status bad = firstOf(notNull(src, dst), notEmpty(size))) return bad;
+    const auto colours = [alpha = all(alpha)](int, Vec<T> x) {
+        const Vec<T> result = times(x, alpha);
+        return L.hasAlpha() ? withAlpha<AC4>(result, alpha) : result;
+    };
+    map<Layout{L.stored, L.stored}>(size, colours, Rows{dst, dstStep}, Rows{src, srcStep});
+    return StatusOk;
+}
+template <Layout L, class T>
+Status premultiplyCInPlace(T alpha, T *srcDst, s32 step, ImageSize size)
+{
+    return premultiplyC<L, T>(srcDst, step, alpha, srcDst, step, size);
+}
+
+template <class T>
+Status premultiplyPlanesC(const T *const *src, s32 srcStep, T alpha, T *const *dst, s32 dstStep, ImageSize size)
+{
+    if (Status bad = firstOf(checkPlanes(src), checkPlanes(dst), notEmpty(size))) return bad;
+    for (int c = 0; c < 3; ++c) premultiplyC<C1>(src[c], srcStep, alpha, dst[c], dstStep, size);
+    setPixels<C1>(size, Rows{dst[3], dstStep}, &alpha);
+    return StatusOk;
+}
+template <class T>
+Status premultiplyPlanesCInPlace(T alpha, T *const *srcDst, s32 step, ImageSize size)
+{
+    return premultiplyPlanesC<T>(srcDst, step, alpha, srcDst, step, size);
+}
+
+} // namespace
+
+AXOI_EXPORT(axoiAlphaPremulC_16u_AC4IR, premultiplyCInPlace<AC4>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_AC4R, premultiplyC<AC4>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_AP4IR, premultiplyPlanesCInPlace<u16>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_AP4R, premultiplyPlanesC<u16>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_C1IR, premultiplyCInPlace<C1>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_C1R, premultiplyC<C1>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_C3IR, premultiplyCInPlace<C3>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_C3R, premultiplyC<C3>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_C4IR, premultiplyCInPlace<C4>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_C4R, premultiplyC<C4>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_AC4IR, premultiplyCInPlace<AC4>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_AC4R, premultiplyC<AC4>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_AP4IR, premultiplyPlanesCInPlace<u8>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_AP4R, premultiplyPlanesC<u8>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_C1IR, premultiplyCInPlace<C1>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_C1R, premultiplyC<C1>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_C3IR, premultiplyCInPlace<C3>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_C3R, premultiplyC<C3>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_C4IR, premultiplyCInPlace<C4>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_C4R, premultiplyC<C4>)
+AXOI_EXPORT(axoiAlphaPremul_16u_AC4IR, premultiplyInPlace)
+AXOI_EXPORT(axoiAlphaPremul_16u_AC4R, premultiply)
+AXOI_EXPORT(axoiAlphaPremul_16u_AP4IR, premultiplyPlanesInPlace<u16>)
+AXOI_EXPORT(axoiAlphaPremul_16u_AP4R, premultiplyPlanes<u16>)
+AXOI_EXPORT(axoiAlphaPremul_8u_AC4IR, premultiplyInPlace)
+AXOI_EXPORT(axoiAlphaPremul_8u_AC4R, premultiply)
+AXOI_EXPORT(axoiAlphaPremul_8u_AP4IR, premultiplyPlanesInPlace<u8>)
+AXOI_EXPORT(axoiAlphaPremul_8u_AP4R, premultiplyPlanes<u8>)
+
+} // namespace own

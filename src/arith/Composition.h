@@ -1,0 +1,309 @@
+#pragma once
+
+#include "arith/AsFloats.h"
+#include "axoi/arith.h"
+
+/// Two images, one over the other by their alphas. Callers compare stored results, so each type keeps its own way to
+/// round, wherever a pixel lies.
+namespace own {
+
+/// Where alphas come from: with each pixel, from planes of their own, or as constants for images of colours or of
+/// pixels with an alpha.
+enum class Alphas { Pixels, Planes, Constants, PixelConstants };
+
+constexpr bool isPremultiplied(AlphaOp op) { return op >= AlphaOpOverPremul; }
+constexpr AlphaOp premultiplied(AlphaOp op) { return op % 6 + AlphaOpOverPremul; }
+/// Some operations only take the second image's alpha.
+constexpr bool takesSecondColour(AlphaOp op) { return op % 6 != AlphaOpIn && op % 6 != AlphaOpOut; }
+
+/// Each pixel's alpha in all of its channels.
+template <class V>
+V alphaEverywhere(V pixels)
+{
+    static constexpr auto order = [] {
+        std::array<s8, 16> bytes{};
+        for (int i = 0; i < 16; ++i) {
+            const int element = sizeof(Lane<V>), pixel = 4 * element;
+            bytes[i] = s8((i / pixel * 4 + 3) * element % 16 + i % element);
+        }
+        return bytes;
+    }();
+    return (V)shuffle((Vec<u8>)pixels, (Vec<u8>)twice(order.data()));
+}
+
+// ---- 8u ----
+
+/// v / 255 to the nearest, for v up to 65407.
+inline Vec<u16> by255(Vec<u16> v) { return mulHigh(v + 128, all(u16{257})); }
+/// v a / 255 to the nearest, for v up to 65025 and a up to 255.
+inline Vec<u16> by255(Vec<u16> v, Vec<u16> a)
+{
+    // 2^16 is 255 * 257 + 1, and what is left may need 17 bits.
+    const Vec<u16> high = mulHigh(v, a), low = v * a, much = (Vec<u16>)((Vec<s16>)low >> 15);
+    return high * 257 + (much & 128) + by255(low + high - (much & 128 * 255));
+}
+/// (x b + y c) / 65025, of which some next to a half are one off.
+inline Vec<u16> by65025(Vec<u16> x, Vec<u16> b, Vec<u16> y, Vec<u16> c)
+{
+    const Vec<u16> first = x * b, low = first + y * c;
+    Vec<u16> high = mulHigh(x, b) + mulHigh(y, c) - (Vec<u16>)(low < first) + (low >> 15);
+    high += high >> 7;
+    const Vec<u16> more = subSat((high << 9) + (low >> 7), high);
+    return high - (Vec<u16>)((Vec<s16>)(low + more) < (Vec<s16>)low);
+}
+
+/// The colours of the result: x is the first image's, with alpha a, and y the second one's, with b.
+template <AlphaOp op, Alphas>
+Vec<u8> composed(Vec<u8> x, Vec<u8> a, Vec<u8> y, Vec<u8> b)
+{
+    if constexpr (op == AlphaOpPlusPremul) return addSat(x, y);
+    const auto half = [](auto... words) {
+        const Vec<u16> all[] = {(Vec<u16>)words...}, x = all[0], a = all[1], y = all[2], b = all[3], restOfA = 255 - a,
+                       restOfB = 255 - b, zero{};
+        const auto sum = [](Vec<u16> v, Vec<u16> w) { return by255(min(addSat(v, w), own::all(u16{65407}))); };
+        Vec<u16> result;
+        if constexpr (op == AlphaOpOver) result = by255(x * a + by255(y * b, restOfA));
+        else if constexpr (op == AlphaOpIn) result = by65025(x * a, b, zero, zero);
+        else if constexpr (op == AlphaOpOut) result = by65025(x * a, restOfB, zero, zero);
+        else if constexpr (op == AlphaOpAtop) result = by65025(x * a, b, y * b, restOfA);
+        else if constexpr (op == AlphaOpXor) result = by65025(x * a, restOfB, y * b, restOfA);
+        else if constexpr (op == AlphaOpPlus) result = sum(x * a, y * b);
+        else if constexpr (op == AlphaOpOverPremul) result = x + by255(y * restOfA);
+        else if constexpr (op == AlphaOpInPremul) result = by255(x * b);
+        else if constexpr (op == AlphaOpOutPremul) result = by255(x * restOfB);
+        else if constexpr (op == AlphaOpAtopPremul) result = sum(x * b, y * restOfA);
+        else result = sum(x * restOfB, y * restOfA);
+        return (Vec<s16>)result;
+    };
+    return widened<u8>(half)(x, a, y, b);
+}
+
+// ---- 16u and 16s ----
+
+/// x a / 65535 to the nearest.
+inline Vec<u16> by65535(Vec<u16> x, Vec<u16> a)
+{
+    const Vec<u16> low = x * a, high = mulHigh(x, a) + (low >> 15);
+    return high - (Vec<u16>)((Vec<s16>)low > (Vec<s16>)(high ^ 0x7FFF));
+}
+
+/// f on doubles, for eight integers. Results are rounded, and stop at the ends of the range.
+template <class F, class... V>
+Vec<s32> inDoubles(F f, V... a)
+{
+    const auto half = [&](int i) {
+        return min(all(2147483647.), f((Vec<double>)_mm256_cvtepi32_pd(i ? _mm256_extracti128_si256((__m256i)a, 1)
+                                                                         : _mm256_castsi256_si128((__m256i)a))...));
+    };
+    return rounded(half(0), half(1));
+}
+
+template <AlphaOp op, Alphas from>
+Vec<u16> composed(Vec<u16> x, Vec<u16> a, Vec<u16> y, Vec<u16> b)
+{
+    if constexpr (op == AlphaOpOverPremul) return addSat(x, by65535(y, ~a));
+    else if constexpr (op == AlphaOpInPremul) return by65535(x, b);
+    else if constexpr (op == AlphaOpOutPremul) return by65535(x, ~b);
+    else if constexpr (op == AlphaOpPlusPremul) return addSat(x, y);
+    else if constexpr (op == AlphaOpPlus || isPremultiplied(op)) {
+        const auto exactly = [](auto... a) {
+            return inDoubles(
+                [](Vec<double> x, Vec<double> a, Vec<double> y, Vec<double> b) {
+                    const Vec<double> first = op == AlphaOpPlus         ? a
+                                              : op == AlphaOpAtopPremul ? b
+                                                                        : 65535. - b,
+                                      second = op == AlphaOpPlus ? b : 65535. - a;
+                    return fma(x, first, y * second) * (1 / 65535.);
+                },
+                a...);
+        };
+        return widened<u16>(exactly)(x, a, y, b);
+    } else {
+        const auto half = [](auto... integers) {
+            using V = Vec<float>;
+            const V all[] = {toFloat(integers)...}, x = all[0], a = all[1], y = all[2], b = all[3],
+                    restOfA = 65535.f - a, restOfB = 65535.f - b;
+            constexpr float most = 65535, unit = 0x1p-32f + 0x1p-47f;
+            V result;
+            if constexpr (from == Alphas::Pixels || from == Alphas::Planes) {
+                constexpr bool pixels = from == Alphas::Pixels;
+                const V product = y * b;
+                if constexpr (op == AlphaOpOver)
+                    result = unit * fma(a, fma(own::all(most), x, -product), product * most);
+                else if constexpr (op == AlphaOpIn) result = unit * (pixels ? a * (b * x) : b * (x * a));
+                else if constexpr (op == AlphaOpOut) result = unit * (pixels ? a * (restOfB * x) : restOfB * (x * a));
+                else if constexpr (op == AlphaOpAtop) result = -(fma(y, a - most, -(a * x)) * (b * unit));
+                else result = unit * fma(a, fma(restOfB, x, -product), product * most);
+            } else {                                              // each colour's weight is formed first
+                constexpr bool exact = from == Alphas::Constants; // the alphas' product comes before the unit
+                if constexpr (op == AlphaOpOver) result = fma(x, a * (0x1p-16f + 0x1p-32f), restOfA * b * unit * y);
+                else if constexpr (op == AlphaOpIn) result = a * unit * b * x;
+                else if constexpr (op == AlphaOpOut) result = (exact ? a * restOfB * unit : a * unit * restOfB) * x;
+                else if constexpr (op == AlphaOpAtop)
+                    result = fma(x, exact ? a * b * unit : b * unit * a,
+                                 (exact ? b * restOfA * unit : b * unit * restOfA) * y);
+                else
+                    result = fma(x, exact ? a * restOfB * unit : unit * a * restOfB,
+                                 (exact ? restOfA * b * unit : unit * restOfA * b) * y);
+            }
+            return rounded(result);
+        };
+        return widened<u16>(half)(x, a, y, b);
+    }
+}
+
+/// v / 32767 to the nearest.
+inline Vec<s32> by32767(Vec<s32> v) { return (v + ((v + 16384) >> 15) + 16384) >> 15; }
+
+template <AlphaOp op, Alphas>
+Vec<s16> composed(Vec<s16> x, Vec<s16> a, Vec<s16> y, Vec<s16> b)
+{
+    const auto half = [](Vec<s32> x, Vec<s32> a, Vec<s32> y, Vec<s32> b) {
+        if constexpr (op == AlphaOpOverPremul) return x + by32767(y * (32767 - a));
+        else if constexpr (op == AlphaOpInPremul) return by32767(x * b);
+        else if constexpr (op == AlphaOpOutPremul) return by32767(x * (32767 - b));
+        else if constexpr (op == AlphaOpPlusPremul) return x + y;
+        else {
+            using V = Vec<float>;
+            const V X = toFloat(x), A = toFloat(a), Y = toFloat(y), B = toFloat(b), restOfA = 32767.f - A,
+                    restOfB = 32767.f - B;
+            constexpr float unit = 0x1p-15f + 0x1p-30f, square = 0x1p-30f + 0x1p-44f;
+            V result;
+            if constexpr (op == AlphaOpOver) result = unit * fma(X, A, B * (unit * restOfA) * Y);
+            else if constexpr (op == AlphaOpIn) result = B * (A * square) * X;
+            else if constexpr (op == AlphaOpOut) result = A * square * restOfB * X;
+            else if constexpr (op == AlphaOpAtop) result = square * fma(X, A * B, B * restOfA * Y);
+            else if constexpr (op == AlphaOpXor) result = square * fma(X, A * restOfB, restOfA * B * Y);
+            else if constexpr (op == AlphaOpPlus) result = unit * fma(X, A, B * Y);
+            else if constexpr (op == AlphaOpAtopPremul) result = unit * fma(X, B, restOfA * Y);
+            else result = unit * fma(X, restOfB, restOfA * Y);
+            return rounded(result);
+        }
+    };
+    return widened<s16>(half)(x, a, y, b);
+}
+
+// ---- 32u and 32s: products of two factors exactly, the others in double precision ----
+
+/// x a / M to the nearest, M being the type's largest value.
+inline Vec<u32> byMost(Vec<u32> x, Vec<u32> a)
+{
+    const auto everySecond = [](Vec<u32> x, Vec<u32> a) {
+        constexpr u64 half = u64{1} << 31;
+        const auto product = (Vec<u64>)_mm256_mul_epu32((__m256i)x, (__m256i)a);
+        return (product + ((product + half) >> 32) + (half + 1)) >> 32; // what is left over rounds up, too
+    };
+    const auto odd = [](Vec<u32> v) { return (Vec<u32>)((Vec<u64>)v >> 32); };
+    return (Vec<u32>)(everySecond(x, a) | everySecond(odd(x), odd(a)) << 32);
+}
+inline Vec<s32> byMost(Vec<s32> x, Vec<s32> a)
+{
+    const auto everySecond = [](Vec<u32> x, Vec<u32> a) {
+        const auto sum = (Vec<u64>)_mm256_mul_epu32((__m256i)x, (__m256i)a) + (u64{1} << 30);
+        return (sum + (sum >> 31)) >> 31;
+    };
+    const auto odd = [](Vec<u32> v) { return (Vec<u32>)((Vec<u64>)v >> 32); };
+    const Vec<s32> sign = x >> 31;
+    const auto magnitude = (Vec<u32>)((x ^ sign) - sign), factor = (Vec<u32>)a;
+    const auto quotient = (Vec<s32>)(everySecond(magnitude, factor) | everySecond(odd(magnitude), odd(factor)) << 32);
+    return (quotient ^ sign) - sign;
+}
+
+template <AlphaOp op, Alphas, class V>
+requires(std::is_integral_v<Lane<V>> && sizeof(Lane<V>) == 4) V composed(V x, V a, V y, V b)
+{
+    using T = Lane<V>;
+    constexpr T most = std::numeric_limits<T>::max();
+    if constexpr (op == AlphaOpInPremul) return byMost(x, b);
+    else if constexpr (op == AlphaOpOutPremul) return byMost(x, most - b);
+    else {
+        if constexpr (op == AlphaOpOverPremul) y = byMost(y, most - a);
+        // Unsigned numbers pass as signed ones, 2^31 less.
+        constexpr u32 flip = std::is_signed_v<T> ? 0 : 0x80000000;
+        constexpr double shift = std::is_signed_v<T> ? 0 : 0x1p31, m = most, unit = 1 / m;
+        const auto sum = [](auto... shifted) {
+            const Vec<double> all[] = {(shifted + shift)...}, x = all[0], a = all[1], y = all[2], b = all[3],
+                              restOfA = m - a, restOfB = m - b;
+            Vec<double> result;
+            if constexpr (op == AlphaOpOver) result = unit * fma(x, a, unit * restOfA * b * y);
+            else if constexpr (op == AlphaOpIn) result = unit * unit * a * b * x;
+            else if constexpr (op == AlphaOpOut) result = unit * unit * a * restOfB * x;
+            else if constexpr (op == AlphaOpAtop) result = unit * unit * fma(x, a * b, b * restOfA * y);
+            else if constexpr (op == AlphaOpXor) result = unit * unit * fma(x, a * restOfB, restOfA * b * y);
+            else if constexpr (op == AlphaOpPlus) result = unit * fma(x, a, b * y);
+            else if constexpr (op == AlphaOpAtopPremul) result = unit * fma(x, b, restOfA * y);
+            else if constexpr (op == AlphaOpXorPremul) result = unit * fma(x, restOfB, restOfA * y);
+            else result = x + y;
+            return result - shift;
+        };
+        const auto flipped = [](V v) { return (Vec<s32>)((Vec<u32>)v ^ flip); };
+        return (V)((Vec<u32>)inDoubles(sum, flipped(x), flipped(a), flipped(y), flipped(b)) ^ flip);
+    }
+}
+
+// ---- 32f, where alphas go from 0 to 1 ----
+
+template <AlphaOp op, Alphas>
+Vec<float> composed(Vec<float> x, Vec<float> a, Vec<float> y, Vec<float> b)
+{
+    constexpr bool plain = !isPremultiplied(op);
+    if constexpr (op % 6 == AlphaOpIn) return (plain ? a * b : b) * x;
+    else if constexpr (op == AlphaOpPlus) return fma(a, x, b * y);
+    else if constexpr (op == AlphaOpPlusPremul) return x + y;
+    else { // colours are singles once they have met their alphas
+        const Doubles first(op % 6 == AlphaOpAtop ? (plain ? a * b : b) * x
+                            : plain               ? a * x
+                                                  : x),
+            second(plain ? b * y : y), alpha(a), other(b);
+        const auto half = [](Vec<double> p, Vec<double> a, Vec<double> q, Vec<double> b) {
+            if constexpr (op % 6 == AlphaOpOut) return p * (1. - b);
+            else if constexpr (op % 6 == AlphaOpXor) return fma(1. - b, p, (1. - a) * q);
+            else return fma(q, 1. - a, p);
+        };
+        return toFloat(half(first.low, alpha.low, second.low, other.low),
+                       half(first.high, alpha.high, second.high, other.high));
+    }
+}
+
+// ---- The alpha of the result ----
+
+/// 16s has a way of its own to round most alphas.
+template <AlphaOp op, class T>
+constexpr bool roundsAlphaApart = std::is_same_v<T, s16> &&op % 6 != AlphaOpPlus &&
+                                  (!isPremultiplied(op) || op == AlphaOpXorPremul);
+
+/// Whether the alpha of a pixel comes out like a colour: like the largest one in plain operations, else like itself.
+template <AlphaOp op, class T>
+constexpr bool alphaIsColour = op % 6 != AlphaOpAtop && !roundsAlphaApart<op, T> &&
+                               (isPremultiplied(op) || sizeof(T) < 4 || std::is_floating_point_v<T>);
+
+/// What two alphas become, in pixels or alone.
+template <AlphaOp op, Alphas from, class V>
+V composedAlpha(V a, V b)
+{
+    if constexpr (op % 6 == AlphaOpAtop) {
+        return b;
+    } else if constexpr (roundsAlphaApart<op, Lane<V>>) {
+        const auto half = [](Vec<s32> a, Vec<s32> b) {
+            const auto whole = [](Vec<float> sum) { // products, half a unit more, in units of 32767
+                const Vec<s32> s = rounded(sum);
+                return (s + (s >> 15)) >> 15;
+            };
+            const Vec<float> A = toFloat(a), B = toFloat(b), restOfA = 32767.f - A, restOfB = 32767.f - B,
+                             start = all(16384.f);
+            if constexpr (op == AlphaOpOver) return a + whole(fma(B, restOfA, start));
+            else if constexpr (op == AlphaOpIn) return whole(fma(B, A, start));
+            else if constexpr (op == AlphaOpOut) return whole(fma(A, restOfB, start));
+            else if constexpr (from == Alphas::Pixels)
+                return rounded((0x1p-15f + 0x1p-30f) * fma(A, restOfB, restOfA * B));
+            else return whole(fma(restOfA, B, fma(A, restOfB, start)));
+        };
+        return widened<s16>(half)(a, b);
+    } else if constexpr (std::is_integral_v<Lane<V>> && sizeof(Lane<V>) == 4 && op % 6 == AlphaOpOver) {
+        return a + byMost(b, std::numeric_limits<Lane<V>>::max() - a); // never more than 1
+    } else {
+        return composed<premultiplied(op), from>(a, a, b, b);
+    }
+}
+
+} // namespace own
