@@ -396,6 +396,57 @@ Status axoiDecimateFilterRow_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageS
    from their own field, they stay between their neighbours. It doesn't work in place. */
 Status axoiDeinterlaceFilterCAVT_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, uint16_t threshold, ImageSize roiSize);
 
+/* ---- Medians ---- */
+
+/* The median of the maskSize elements around each element, in each channel but alpha. Both sides of the mask are odd. `border` is
+   BorderReplicate or BorderConstant. One-channel filters work in place. */
+Status axoiFilterMedianBorderGetBufferSize(ImageSize roiSize, ImageSize maskSize, ElementType dataType, int32_t numChannels, int32_t *pBufSize);
+Status axoiFilterMedianBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, uint16_t borderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint16_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, float borderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, uint8_t borderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+Status axoiFilterMedianBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const uint8_t *pBorderValue, uint8_t *pBuffer);
+
+/* The same without borders: all pixels of the windows are read from memory, and the anchor is the place in the window of the pixel that
+   changes. Where three or four channels have gaps that are no numbers, masks above 5x5 leave a gap at the anchor's place if that is the middle,
+   and else take the rest. */
+Status axoiFilterMedianGetBufferSize_32f(ImageSize dstRoiSize, ImageSize maskSize, uint32_t numChannels, uint32_t *pBufSize);
+Status axoiFilterMedianGetBufferSize_64f(ImageSize dstRoiSize, ImageSize maskSize, uint32_t numChannels, uint32_t *pBufSize);
+Status axoiFilterMedian_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize dstRoiSize, ImageSize maskSize, ImagePoint anchor, uint8_t *pBuffer);
+Status axoiFilterMedian_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize dstRoiSize, ImageSize maskSize, ImagePoint anchor, uint8_t *pBuffer);
+Status axoiFilterMedian_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize dstRoiSize, ImageSize maskSize, ImagePoint anchor, uint8_t *pBuffer);
+
+/* The median of the pixel and its nearest neighbours along its row and its column: 5 of 3x3, 9 of 5x5. Pixels around the region are read from
+   memory, here and below. */
+Status axoiFilterMedianCross_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianCross_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianCross_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianCross_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianCross_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianCross_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianCross_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianCross_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianCross_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+
+/* The pixel of each window that is nearest to all others: the sum of its differences from them is the smallest. */
+Status axoiFilterMedianColor_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianColor_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianColor_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianColor_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianColor_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+Status axoiFilterMedianColor_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, MaskShape mask);
+
+/* The median of 3x3 pixels, where the middle one counts `weight` times; an even weight counts one less and gives WarningEvenWeight. */
+Status axoiFilterMedianWeightedCenter3x3_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t weight);
+
 #ifdef __cplusplus
 }
 #endif

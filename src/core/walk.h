@@ -106,7 +106,7 @@ using RowKernel = void (*)(const void *kernel, ptrdiff_t n, char *dst, char *con
 
 void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int sources, const Operand *src);
 
-inline constexpr int mostSources = 4, mostTileBytes = 512;
+inline constexpr int mostSources = 9, mostTileBytes = 512;
 
 template <int Tile, class Kernel, class T, class... S>
 void walkErased(Course course, const Kernel &kernel, Rows<T> dst, Rows<const S>... src)

@@ -215,22 +215,28 @@ Vec<W> elementsAt(const T *row, ptrdiff_t x, ptrdiff_t n)
     return loadAs<W>(rest);
 }
 
+/// Stores up to n elements, without alpha.
+template <Layout L, class T>
+void storeSome(T *dst, ptrdiff_t n, Vec<std::type_identity_t<T>> result)
+{
+    if (n < lanes<T>) {
+        T rest[lanes<T>];
+        store(rest, result);
+        for (ptrdiff_t i = 0; i < n; ++i)
+            if (i % L.stored < L.used) put(dst + i, rest[i]);
+    } else if constexpr (L.hasAlpha()) {
+        store(dst, withAlpha<L>(result, load(dst)));
+    } else {
+        store(dst, result);
+    }
+}
+
 /// Writes a row of n results, and asks for the memory that will be read next.
 template <Layout L, class T, class Results>
 void writeRow(T *dst, ptrdiff_t n, Results results, const char *soon)
 {
-    constexpr int v = lanes<T>;
-    for (ptrdiff_t x = 0; x < n; x += v) {
-        const Vec<T> result = results.next(x);
-        if (x + v > n) {
-            T rest[v];
-            store(rest, result);
-            for (ptrdiff_t i = x; i < n; ++i)
-                if (i % L.stored < L.used) put(dst + i, rest[i - x]);
-            return;
-        }
-        if constexpr (L.hasAlpha()) store(dst + x, withAlpha<L>(result, load(dst + x)));
-        else store(dst + x, result);
+    for (ptrdiff_t x = 0; x < n; x += lanes<T>) {
+        storeSome<L>(dst + x, n - x, results.next(x));
         __builtin_prefetch(soon + x);
     }
 }
