@@ -447,6 +447,40 @@ Status axoiFilterMedianColor_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_
 /* The median of 3x3 pixels, where the middle one counts `weight` times; an even weight counts one less and gives WarningEvenWeight. */
 Status axoiFilterMedianWeightedCenter3x3_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t weight);
 
+/* ---- Windows ---- */
+
+/* Images times a window that falls off from the middle to the edges, in each direction by itself (Sep) or by the distance from the middle
+   on an ellipse: a triangle from 1 to 0 (Bartlett), or a cosine from 1 to 0.08 (Hamming). Sides are at least 3 long. Whole numbers are
+   rounded in the processor's mode. All four buffers have the same size. */
+Status axoiWinBartlettGetBufferSize(ElementType dataType, ImageSize roiSize, int32_t *pBufSize);
+Status axoiWinBartlettSepGetBufferSize(ElementType dataType, ImageSize roiSize, int32_t *pBufSize);
+Status axoiWinBartlettSep_16u_C1IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlettSep_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlettSep_32f_C1IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlettSep_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlettSep_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlettSep_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlett_16u_C1IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlett_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlett_32f_C1IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlett_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlett_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinBartlett_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHammingGetBufferSize(ElementType dataType, ImageSize roiSize, int32_t *pBufSize);
+Status axoiWinHammingSepGetBufferSize(ElementType dataType, ImageSize roiSize, int32_t *pBufSize);
+Status axoiWinHammingSep_16u_C1IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHammingSep_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHammingSep_32f_C1IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHammingSep_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHammingSep_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHammingSep_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHamming_16u_C1IR(uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHamming_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHamming_32f_C1IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHamming_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHamming_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
+Status axoiWinHamming_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
+
 #ifdef __cplusplus
 }
 #endif

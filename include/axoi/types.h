@@ -195,11 +195,18 @@ enum {
     InterpolationLanczos = 16
 };
 
-/* At which places an image and a kernel or template are compared: the sum of a shape and a method. */
+/* How an image and a kernel or template are compared, and at which places: the sum of a method, a norm of the result and a shape. */
 typedef int32_t ConvAlgorithm;
 enum {
     MethodAuto = 0,
-    ShapeValid = 0x10000 /* where the smaller one lies within the larger one */
+    MethodDirect = 1,
+    MethodFourier = 2,
+    CorrNormPlain = 0,
+    CorrNormPassA = 0x100,
+    CorrNormPassB = 0x200,
+    ShapeFull = 0,        /* wherever they meet */
+    ShapeValid = 0x10000, /* where the smaller one lies within the larger one */
+    ShapeSame = 0x20000   /* one place for each pixel of the image */
 };
 
 /* Which way a Fourier transform of N elements is divided. */

@@ -1,0 +1,64 @@
+#include "axoi/filter.h"
+#include "core/export.h"
+#include "filter/WindowWeights.h"
+
+namespace {
+
+using namespace own;
+
+constexpr double pi = 3.14159265358979323846;
+
+/// The cosine of 0 .. pi. Callers know these weights to the bit.
+Vec<float> cosine(Vec<float> a)
+{
+    const Vec<float> turns = a * 0.31830987f;
+    const auto quadrant =
+        (Vec<s32>)_mm256_cvttps_epi32(_mm256_round_ps((__m256)turns, _MM_FROUND_TO_NEAREST_INT | _MM_FROUND_NO_EXC));
+    const Vec<float> middle = toFloat(truncated(turns)) + 0.5f;
+    Vec<float> x = a;
+    for (float part : {3.140625f, 0.0009675026f, 1.5099067e-7f, 5.1159077e-12f, 1.0780605e-14f}) x = x - middle * part;
+    x = (Vec<float>)((Vec<s32>)x & 0x7FFFFFFF);
+    const Vec<float> square = x * x;
+    Vec<float> sine = 2.6300338e-6f * square;
+    sine = (sine + -0.00019820665f) * square;
+    sine = (sine + 0.0083332155f) * square;
+    sine = (sine + -0.16666666f) * (square * x) + x;
+    return (Vec<float>)((Vec<s32>)sine ^ quadrant << 31);
+}
+
+/// A cosine, from 1 to 0.08.
+struct Hamming {
+    /// Each cosine follows from the ones before it.
+    static void line(float *weights, s32 n)
+    {
+        const double step = 2 * pi / (n - 1), c = std::cos(step), twice = 2 * std::cos(2 * step);
+        double a[4] = {0.46, 0.46 * c};
+        a[2] = 2 * c * a[1] - a[0], a[3] = 2 * c * a[2] - a[1];
+        for (s32 i = 0; i < n / 2; ++i) {
+            weights[i] = float(0.54 - a[i % 4]);
+            a[i % 4] = twice * a[(i + 2) % 4] - a[i % 4];
+        }
+    }
+    static float scale(s32 width) { return float(2 * pi / width); }
+    static Vec<float> radial(Vec<float> distance, Vec<float> a, Vec<float> scale, Vec<s32> inside)
+    {
+        return 0.54f - 0.46f * cosine((Vec<float>)((Vec<s32>)((a - distance) * scale) & inside));
+    }
+};
+
+} // namespace
+
+AXOI_EXPORT(axoiWinHammingGetBufferSize, windowSize)
+AXOI_EXPORT(axoiWinHammingSepGetBufferSize, windowSize)
+AXOI_EXPORT(axoiWinHammingSep_16u_C1IR, applyWindowInPlace<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_16u_C1R, applyWindow<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_32f_C1IR, applyWindowInPlace<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_32f_C1R, applyWindow<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_8u_C1IR, applyWindowInPlace<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_8u_C1R, applyWindow<Hamming, true>)
+AXOI_EXPORT(axoiWinHamming_16u_C1IR, applyWindowInPlace<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_16u_C1R, applyWindow<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_32f_C1IR, applyWindowInPlace<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_32f_C1R, applyWindow<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_8u_C1IR, applyWindowInPlace<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_8u_C1R, applyWindow<Hamming, false>)

@@ -1,0 +1,116 @@
+#pragma once
+
+#include <cmath>
+
+#include "core/checks.h"
+#include "core/convert.h"
+#include "core/scratch.h"
+
+/// Images times a window that falls off towards the edges. A kind of window has two functions: `line` fills the first
+/// half of a row of weights, which the other half mirrors, and `radial` gives those at some distance from the middle,
+/// as it lies on the ellipse within the image.
+namespace own {
+
+inline Status windowSize(ElementType type, ImageSize size, s32 *bytes)
+{
+    if (Status bad = firstOf(
+            notNull(bytes), failIf(size.width < 3 || size.height < 3, StatusBadSize),
+            failIf(type != ElementType8u && type != ElementType16u && type != ElementType32f, StatusBadElementType)))
+        return bad;
+    return giveSize(roundedUp(4 * s64{size.width}, 16) + roundedUp(4 * s64{size.height}, 16) + 64, bytes);
+}
+
+/// The weights of n pixels.
+template <class Kind>
+[[gnu::noinline]] void makeWeights(float *weights, s32 n)
+{
+    weights[n / 2] = 1; // an odd number's middle
+    Kind::line(weights, n);
+    for (s32 i = 0; i < n / 2; ++i) weights[n - 1 - i] = weights[i];
+}
+
+/// What the radial weights of an image have in common.
+struct Ellipse {
+    explicit Ellipse(ImageSize size) :
+        a(float(size.width) / 2), b(float(size.height) / 2), ratio(a / b * (a / b)), perA(1 / (a * a)),
+        perB(1 / (b * b))
+    {
+    }
+    float a, b, ratio, perA, perB;
+};
+
+/// Those of one row, but for an odd width's middle.
+template <class Kind>
+[[gnu::noinline]] void makeRadialWeights(float *weights, s32 width, s32 y, const Ellipse &e)
+{
+    const float dy = e.b - float(y);
+    const Vec<float> fromRow = all(dy * dy * e.perB), upwards = all(dy * dy * e.ratio), perA = all(e.perA),
+                     one = all(1.f), scale = all(Kind::scale(width));
+    const s32 half = width / 2;
+    for (s32 x = 0; x < half; x += 8) {
+        const Vec<float> dx = all(e.a) - (all(float(x)) + Vec<float>{0, 1, 2, 3, 4, 5, 6, 7}), square = dx * dx;
+        const auto inside = square * perA + fromRow < one;
+        const Vec<float> w = Kind::radial(sqrt(square + upwards), all(e.a), scale, (Vec<s32>)inside);
+        std::memcpy(weights + x, &w, std::size_t(std::min(half - x, 8)) * 4);
+    }
+    for (s32 x = 0; x < half; ++x) weights[width - 1 - x] = weights[x];
+}
+
+/// A row times its weights and one for all of it.
+template <class T>
+void weigh(T *dst, const T *src, const float *weights, float ofRow, s32 width)
+{
+    const auto product = [ofRow = all(ofRow)](const T *p, const float *w) {
+        const Vec<float> weighed = loadAs<float>(p) * ofRow * load(w);
+        if constexpr (std::is_same_v<T, float>) return weighed;
+        else return rounded(weighed);
+    };
+    mapMixed<C1>({width, 1}, product, Rows{dst, 0}, Rows{src, 0}, Rows{weights, 0});
+}
+
+template <class Kind, bool Separable, class T>
+Status applyWindow(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, u8 *buffer)
+{
+    const s32 w = size.width, h = size.height;
+    if (Status bad =
+            firstOf(notNull(src, dst, buffer), failIf(w < 3 || h < 3, StatusBadSize), positive(srcStep, dstStep)))
+        return bad;
+    Scratch scratch(buffer);
+    float *const columns = scratch.take<float>(w), *const rows = scratch.take<float>(h, 16);
+    const Rows from{src, srcStep};
+    const Rows to{dst, dstStep};
+    const auto exactly = [](auto make) { // weights don't follow the caller's rounding
+        const FloatControl control(RoundingBits, RoundNearest);
+        make();
+    };
+    exactly([&] { makeWeights<Kind>(columns, w), makeWeights<Kind>(rows, h); });
+
+    if constexpr (Separable) {
+        for (s32 y = 0; y < h; ++y) {
+            // A row's last floats beyond a multiple of four are rounded once.
+            const s32 rest = std::is_same_v<T, float> ? w % 4 : 0;
+            T last[3];
+            for (s32 i = 0; i < rest; ++i)
+                last[i] = T(double(get(from(y) + w - rest + i)) * rows[y] * columns[w - rest + i]);
+            weigh(to(y), from(y), columns, rows[y], w);
+            std::memcpy(to(y) + w - rest, last, std::size_t(rest) * sizeof(T));
+        }
+    } else {
+        if (h % 2) weigh(to(h / 2), from(h / 2), columns, 1, w);
+        const Ellipse ellipse(size);
+        for (s32 y = 0; y < h / 2; ++y) {
+            exactly([&] { makeRadialWeights<Kind>(columns, w, y, ellipse); });
+            if (w % 2) columns[w / 2] = rows[y];
+            for (s32 row : {y, h - 1 - y}) weigh(to(row), from(row), columns, 1, w);
+        }
+    }
+    return StatusOk;
+}
+
+template <class Kind, bool Separable, class T>
+Status applyWindowInPlace(T *srcDst, s32 step, ImageSize size, u8 *buffer)
+{
+    return applyWindow<Kind, Separable>(srcDst, step, srcDst, step, size, buffer);
+}
+
+} // namespace own
