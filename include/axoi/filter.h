@@ -481,6 +481,22 @@ Status axoiWinHamming_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, i
 Status axoiWinHamming_8u_C1IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, uint8_t *pBuffer);
 Status axoiWinHamming_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pBuffer);
 
+/* ---- Two images ---- */
+
+/* Convolution of two images, channel by channel: the sum of the products of their pixels, one image turned by 180 degrees. With ShapeFull the
+   result is as wide as both together, less one, and the images go on with zeros; with ShapeValid it has the places where one
+   image lies within the other. Whole numbers are added up exactly, then divided, rounded and saturated. Doesn't work in place. */
+Status axoiConvGetBufferSize(ImageSize src1Size, ImageSize src2Size, ElementType dataType, int32_t numChannels, ConvAlgorithm algType, int32_t *pBufSize);
+Status axoiConv_16s_C1R(const int16_t *pSrc1, int32_t src1Step, ImageSize src1Size, const int16_t *pSrc2, int32_t src2Step, ImageSize src2Size, int16_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiConv_16s_C3R(const int16_t *pSrc1, int32_t src1Step, ImageSize src1Size, const int16_t *pSrc2, int32_t src2Step, ImageSize src2Size, int16_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiConv_16s_C4R(const int16_t *pSrc1, int32_t src1Step, ImageSize src1Size, const int16_t *pSrc2, int32_t src2Step, ImageSize src2Size, int16_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiConv_32f_C1R(const float *pSrc1, int32_t src1Step, ImageSize src1Size, const float *pSrc2, int32_t src2Step, ImageSize src2Size, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiConv_32f_C3R(const float *pSrc1, int32_t src1Step, ImageSize src1Size, const float *pSrc2, int32_t src2Step, ImageSize src2Size, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiConv_32f_C4R(const float *pSrc1, int32_t src1Step, ImageSize src1Size, const float *pSrc2, int32_t src2Step, ImageSize src2Size, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiConv_8u_C1R(const uint8_t *pSrc1, int32_t src1Step, ImageSize src1Size, const uint8_t *pSrc2, int32_t src2Step, ImageSize src2Size, uint8_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiConv_8u_C3R(const uint8_t *pSrc1, int32_t src1Step, ImageSize src1Size, const uint8_t *pSrc2, int32_t src2Step, ImageSize src2Size, uint8_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiConv_8u_C4R(const uint8_t *pSrc1, int32_t src1Step, ImageSize src1Size, const uint8_t *pSrc2, int32_t src2Step, ImageSize src2Size, uint8_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
+
 #ifdef __cplusplus
 }
 #endif

@@ -18,13 +18,16 @@ struct Taps {
     int width, height;
 };
 
-/// The same with taps of their own for each of C channels: each tap is C vectors, whose lanes hold the taps of the
-/// channels in turn.
+/// The same with taps of their own for each of C channels: each tap is `period` vectors, whose lanes hold the taps of
+/// the channels in turn.
 template <class Tap, int C>
 struct ChannelTaps {
     using Sum = Tap;
-    static constexpr int period = C;
-    Vec<Sum> operator()(ptrdiff_t tap, int vector) const { return load(first + (tap * C + vector % C) * lanes<Sum>); }
+    static constexpr int period = C == 3 ? 3 : 1;
+    Vec<Sum> operator()(ptrdiff_t tap, int vector) const
+    {
+        return load(first + (tap * period + vector % period) * lanes<Sum>);
+    }
 
     const Sum *first;
     int width, height;
@@ -38,6 +41,18 @@ struct Windows {
     int depth;
     ptrdiff_t pixel;
 };
+
+/// The sum, with a product added. Whole numbers are pairs of 16 bits, a pixel and the one below it: both products
+/// count.
+inline Vec<s32> addProduct(Vec<s32> pixels, Vec<s32> taps, Vec<s32> sum)
+{
+    return sum + dotPairs((Vec<s16>)pixels, (Vec<s16>)taps);
+}
+template <class V>
+V addProduct(V pixels, V taps, V sum)
+{
+    return fma(pixels, taps, sum);
+}
 
 /// R rows of V vectors of sums. A `Side` stands for square kernels of that size. Each vector of pixels that is loaded
 /// serves all rows whose windows hold it.
@@ -57,7 +72,7 @@ template <int R, int V, int Side, class Taps, class T>
                 for (int i = 0; i < V; ++i) pixels[i] = loadAs<Sum>(p + column * pixel + i * lanes<Sum>);
                 for (int r = Begin; r < End; ++r)
                     for (int i = 0; i < V; ++i)
-                        sums[r][i] = fma(pixels[i], taps(first + (row - r) * width + column, i), sums[r][i]);
+                        sums[r][i] = addProduct(pixels[i], taps(first + (row - r) * width + column, i), sums[r][i]);
             };
             if constexpr (Side) {
 #pragma GCC unroll 8
@@ -126,6 +141,8 @@ void windowSums(const Windows<T> &windows, const Taps &taps, Rows<D> to, ptrdiff
                 if (taps.width == 5) return sumTiles<R, V, 5>(windows, taps, to, n, height, write);
             }
         if (serves(others, 4)) return sumTiles<others, 4, 0>(windows, taps, to, n, height, write);
+    } else if constexpr (least == 3) {
+        if (height >= 3 && taps.height >= 2) return sumTiles<3, 3, 0>(windows, taps, to, n, height, write);
     }
     sumTiles<1, least, 0>(windows, taps, to, n, height, write);
 }

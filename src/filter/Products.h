@@ -1,0 +1,163 @@
+#pragma once
+
+#include "core/convert.h"
+#include "filter/WindowSums.h"
+#include "filter/ZeroPadded.h"
+
+/// Convolution, added up product by product.
+namespace own {
+
+/// Two images of C channels. The window of each result begins `before` it and is as large as the kernel, which lies
+/// turned in it.
+template <class T, int C>
+struct Operands {
+    Rows<const T> image, kernel;
+    Rows<T> dst;
+    ImageSize imageSize, kernelSize, dstSize;
+    ImagePoint before;
+
+    ZeroPadded<T> padded() const { return {image, elements(imageSize, {C, C})}; }
+    /// A tap as it lies in the window.
+    T tap(ptrdiff_t row, ptrdiff_t column, ptrdiff_t channel) const
+    {
+        return get(kernel(kernelSize.height - 1 - row) + (kernelSize.width - 1 - column) * C + channel);
+    }
+};
+
+/// Computes blocks of results, from one piece of the kernel after another. Whole numbers are added up exactly.
+template <class T, int C>
+class Products {
+    static constexpr bool whole = std::is_integral_v<T>;
+    using Cell = std::conditional_t<whole, s32, float>; // whole numbers: a pair of them, one below the other
+    using Total = std::conditional_t<whole, double, float>;
+    using TapsOf = std::conditional_t<C == 1, Taps<Cell>, ChannelTaps<Cell, C>>;
+
+    static constexpr int across = 192, down = 16, side = C == 1 ? 16 : 8, // of a block, and of a piece
+        row = across + side * C, tapCells = C == 1 ? 1 : 8 * TapsOf::period;
+
+public:
+    explicit Products(const Operands<T, C> &operands) : o(operands), padded(o.padded())
+    {
+        const s64 count = s64{std::min(o.kernelSize.width, side)} * std::min(o.kernelSize.height, side);
+        if constexpr (std::is_same_v<T, s16>) { // sums have to fit 32 bits
+            s64 most = 0;
+            for (ptrdiff_t i = 0; i < o.kernelSize.height; ++i)
+                for (ptrdiff_t j = 0; j < o.kernelSize.width * C; ++j)
+                    most = std::max<s64>(most, std::abs(get(o.kernel(i) + j)));
+            split = most * count > 65535;
+        }
+        single = o.kernelSize.width <= side && o.kernelSize.height <= side && !split;
+        if (single) takePiece(0, 0, 0);
+    }
+
+    /// Gives finish(const S *sums, T *dst, n) the sums of a row, as whole numbers or doubles. Vectors of sums can be
+    /// read. Sums of floats are stored as they are.
+    template <class Finish>
+    void run(const Finish &finish)
+    {
+        const ptrdiff_t width = ptrdiff_t{o.dstSize.width} * C, height = o.dstSize.height;
+        for (ptrdiff_t y = 0; y < height; y += down) {
+            const ptrdiff_t m = std::min<ptrdiff_t>(down, height - y);
+            for (ptrdiff_t x = 0, n = 0; x < width; x += n) {
+                n = std::min<ptrdiff_t>(across, width - x);
+                const ptrdiff_t left = x - ptrdiff_t{o.before.x} * C, top = y - o.before.y;
+                const Rows<T> to{o.dst(y) + x, o.dst.step};
+                if constexpr (!whole) {
+                    // Where the windows lie within the image, they need no copies, and the block may be a wide one.
+                    const ptrdiff_t inside = padded.elements.width - (o.kernelSize.width - 1) * C - left;
+                    if (single && left >= 0 && inside >= across && top >= 0 &&
+                        top + m + o.kernelSize.height - 1 <= padded.elements.height) {
+                        n = inside;
+                        const Rows<const T> windows{o.image(top) + left, o.image.step};
+                        windowSums(Windows<T>{&windows, 1, C}, taps(), to, n, m, StoreSums{});
+                        continue;
+                    }
+                }
+                sumBlock(left, top, n, m);
+                for (ptrdiff_t i = 0; i < m; ++i)
+                    if constexpr (!whole) std::memcpy(to(i), single ? sums[i] : totals[i], std::size_t(n) * sizeof(T));
+                    else if (single) finish(sums[i], to(i), n);
+                    else finish(totals[i], to(i), n);
+            }
+        }
+    }
+
+private:
+    TapsOf taps() const { return {tapsOfPiece, pieceWidth, whole ? (pieceHeight + 1) / 2 : pieceHeight}; }
+
+    void sumBlock(ptrdiff_t left, ptrdiff_t top, ptrdiff_t n, ptrdiff_t m)
+    {
+        if (single) return sumPiece(left, top, n, m);
+        for (ptrdiff_t i = 0; i < m; ++i) std::fill(totals[i], totals[i] + across, Total{});
+        for (s32 i = 0; i < o.kernelSize.height; i += side)
+            for (s32 j = 0; j < o.kernelSize.width; j += side)
+                for (int part = 0; part <= split; ++part) {
+                    takePiece(i, j, part);
+                    sumPiece(left + ptrdiff_t{j} * C, top + i, n, m);
+                    const Vec<Total> factor = all(Total(part ? 256 : 1));
+                    for (ptrdiff_t y = 0; y < m; ++y)
+                        for (ptrdiff_t x = 0; x < n; x += lanes<Total>)
+                            store(totals[y] + x, fma(loadAs<Total>(sums[y] + x), factor, load(totals[y] + x)));
+                }
+    }
+
+    /// Packs taps. Of those that are split, part 0 has the lower byte, as a signed number, and part 1 the rest.
+    void takePiece(s32 top, s32 left, int part)
+    {
+        pieceWidth = std::min(side, o.kernelSize.width - left), pieceHeight = std::min(side, o.kernelSize.height - top);
+        const auto tap = [&](ptrdiff_t i, ptrdiff_t j, ptrdiff_t lane) -> T {
+            if (i == pieceHeight) return 0;
+            const T all = o.tap(top + i, left + j, lane % C);
+            if constexpr (!whole) return all;
+            else return T(!split ? all : part ? (all - s8(all)) / 256 : s8(all));
+        };
+        Cell *to = tapsOfPiece;
+        for (ptrdiff_t i = 0; i < pieceHeight; i += whole ? 2 : 1)
+            for (ptrdiff_t j = 0; j < pieceWidth; ++j)
+                for (ptrdiff_t lane = 0; lane < tapCells; ++lane)
+                    if constexpr (whole) *to++ = s32(u32(u16(tap(i, j, lane))) | u32(u16(tap(i + 1, j, lane))) << 16);
+                    else *to++ = tap(i, j, lane);
+    }
+
+    void sumPiece(ptrdiff_t left, ptrdiff_t top, ptrdiff_t n, ptrdiff_t m)
+    {
+        const ptrdiff_t length = n + (pieceWidth - 1) * C, rows = m + pieceHeight - 1;
+        constexpr ptrdiff_t step = row * sizeof(Cell), ofSums = sizeof sums[0];
+        if constexpr (whole) {
+            // Even rows of results need every second pair of rows, and odd ones the others.
+            alignas(32) s16 lines[2][row + 16];
+            padded.read(left, top, length, lines[0]);
+            for (ptrdiff_t i = 0; i < rows + pieceHeight % 2; ++i) {
+                const s16 *upper = lines[i % 2], *lower = lines[(i + 1) % 2];
+                padded.read(left, top + i + 1, length, lines[(i + 1) % 2]);
+                for (ptrdiff_t x = 0; x < length; x += 8) {
+                    const auto a = (Vec<s32>)_mm256_cvtepu16_epi32(_mm_loadu_si128((const __m128i *)(upper + x))),
+                               b = (Vec<s32>)_mm256_cvtepu16_epi32(_mm_loadu_si128((const __m128i *)(lower + x)));
+                    store(patch + i * row + x, a | b << 16);
+                }
+            }
+            for (ptrdiff_t first : {0, 1}) {
+                const Rows<const s32> windows{patch + first * row, 2 * step};
+                if (const ptrdiff_t height = (m + 1 - first) / 2)
+                    windowSums(Windows<s32>{&windows, 1, C}, taps(), Rows<s32>{sums[first], 2 * ofSums}, n, height,
+                               StoreSums{});
+            }
+        } else {
+            for (ptrdiff_t i = 0; i < rows; ++i) padded.read(left, top + i, length, patch + i * row);
+            const Rows<const float> windows{patch, step};
+            windowSums(Windows<float>{&windows, 1, C}, taps(), Rows<float>{sums[0], ofSums}, n, m, StoreSums{});
+        }
+    }
+
+    const Operands<T, C> &o;
+    const ZeroPadded<T> padded;
+    bool single, split = false; // one piece alone; taps too large for sums of 32 bits
+    int pieceWidth = 0, pieceHeight = 0;
+
+    alignas(32) Cell patch[(down + side) * row + 32];
+    alignas(32) Cell tapsOfPiece[side * side * tapCells / (whole ? 2 : 1)];
+    alignas(32) Cell sums[down][across];
+    alignas(32) Total totals[down][across];
+};
+
+} // namespace own
