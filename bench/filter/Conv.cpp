@@ -16,8 +16,10 @@ static Bench convolution(const char *name, F function, int channels, int side)
                 int32_t bufferBytes;
                 const ImageSize all = {size.width + side - 1, size.height + side - 1}, few = {side, side};
                 axoiConvGetBufferSize(all, few, type, channels, ShapeValid, &bufferBytes);
-                return [=, src = Picture<T>(all, channels), kernel = Picture<T>(few, channels),
-                        dst = Picture<T>(size, channels), buffer = randomBytes(std::size_t(bufferBytes))] {
+                const Picture<T> kernel(few, channels);
+                for (int64_t i = 0; sizeof(T) == 2 && i < kernel.step / 2 * side; ++i) kernel.first[i] /= 256;
+                return [=, src = Picture<T>(all, channels), dst = Picture<T>(size, channels),
+                        buffer = randomBytes(std::size_t(bufferBytes))] {
                     const auto work = static_cast<uint8_t *>(buffer.get());
                     if constexpr (sizeof(T) == 4)
                         function(src.first, src.step, all, kernel.first, kernel.step, few, dst.first, dst.step,

@@ -497,6 +497,23 @@ Status axoiConv_8u_C1R(const uint8_t *pSrc1, int32_t src1Step, ImageSize src1Siz
 Status axoiConv_8u_C3R(const uint8_t *pSrc1, int32_t src1Step, ImageSize src1Size, const uint8_t *pSrc2, int32_t src2Step, ImageSize src2Size, uint8_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
 Status axoiConv_8u_C4R(const uint8_t *pSrc1, int32_t src1Step, ImageSize src1Size, const uint8_t *pSrc2, int32_t src2Step, ImageSize src2Size, uint8_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
 
+/* How well a template matches an image at each place: its pixels times those under it, added up. CorrNormPassA divides that by the lengths
+   of both as vectors; CorrNormPassB, by the means' distances, gives the correlation coefficient, and 0 where the image is flat. With ShapeFull all
+   places where the two meet count, with ShapeSame one for each pixel of the image, which the template's middle lies on. The image
+   goes on with zeros. Results of 8u are divided by 2^scaleFactor. */
+Status axoiCrossCorrNormGetBufferSize(ImageSize srcRoiSize, ImageSize tplRoiSize, ConvAlgorithm algType, int32_t *pBufSize);
+Status axoiCrossCorrNorm_16u32f_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, const uint16_t *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiCrossCorrNorm_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize srcRoiSize, const float *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiCrossCorrNorm_8u32f_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, const uint8_t *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiCrossCorrNorm_8u_C1RSfs(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, const uint8_t *pTpl, int32_t tplStep, ImageSize tplRoiSize, uint8_t *pDst, int32_t dstStep, int32_t scaleFactor, ConvAlgorithm algType, uint8_t *pBuffer);
+
+/* The same with the sum of the squared differences. With CorrNormPassA that is divided by the lengths of both as vectors. */
+Status axoiSqrDistanceNormGetBufferSize(ImageSize srcRoiSize, ImageSize tplRoiSize, ConvAlgorithm algType, int32_t *pBufSize);
+Status axoiSqrDistanceNorm_16u32f_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, const uint16_t *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiSqrDistanceNorm_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize srcRoiSize, const float *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiSqrDistanceNorm_8u32f_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, const uint8_t *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
+Status axoiSqrDistanceNorm_8u_C1RSfs(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, const uint8_t *pTpl, int32_t tplStep, ImageSize tplRoiSize, uint8_t *pDst, int32_t dstStep, int32_t scaleFactor, ConvAlgorithm algType, uint8_t *pBuffer);
+
 #ifdef __cplusplus
 }
 #endif

@@ -201,6 +201,7 @@ template <class T, int C>
 template <int C>
 Status convolveTiles(const Operands<float, C> &o, const Tiles &t, u8 *buffer)
 {
+    buffer = aligned(buffer);
     const FourierTiles tiles{t.size, buffer, buffer + roundedUp(t.bytes.spec) + roundedUp(t.bytes.init)};
     const auto kernels = (float *)(tiles.work + roundedUp(t.bytes.work)), tile = kernels + C * tiles.area();
     if (Status bad = tiles.prepare(buffer + roundedUp(t.bytes.spec))) return bad;

@@ -130,10 +130,10 @@ private:
             for (ptrdiff_t i = 0; i < rows + pieceHeight % 2; ++i) {
                 const s16 *upper = lines[i % 2], *lower = lines[(i + 1) % 2];
                 padded.read(left, top + i + 1, length, lines[(i + 1) % 2]);
-                for (ptrdiff_t x = 0; x < length; x += 8) {
-                    const auto a = (Vec<s32>)_mm256_cvtepu16_epi32(_mm_loadu_si128((const __m128i *)(upper + x))),
-                               b = (Vec<s32>)_mm256_cvtepu16_epi32(_mm_loadu_si128((const __m128i *)(lower + x)));
-                    store(patch + i * row + x, a | b << 16);
+                for (ptrdiff_t x = 0; x < length; x += 16) {
+                    const auto pairs = interleaved<s32>(load(upper + x), load(lower + x));
+                    s32 *const to = patch + i * row + x;
+                    storeHalves(to, to + 8, pairs.low), storeHalves(to + 4, to + 12, pairs.high);
                 }
             }
             for (ptrdiff_t first : {0, 1}) {

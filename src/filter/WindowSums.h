@@ -140,6 +140,8 @@ void windowSums(const Windows<T> &windows, const Taps &taps, Rows<D> to, ptrdiff
                 if (taps.width == 3) return sumTiles<R, V, 3>(windows, taps, to, n, height, write);
                 if (taps.width == 5) return sumTiles<R, V, 5>(windows, taps, to, n, height, write);
             }
+        if constexpr (std::is_same_v<Sum, s32>)
+            if (serves(1, 8)) return sumTiles<1, 8, 0>(windows, taps, to, n, height, write);
         if (serves(others, 4)) return sumTiles<others, 4, 0>(windows, taps, to, n, height, write);
     } else if constexpr (least == 3) {
         if (height >= 3 && taps.height >= 2) return sumTiles<3, 3, 0>(windows, taps, to, n, height, write);

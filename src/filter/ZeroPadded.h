@@ -2,8 +2,7 @@
 
 #include <algorithm>
 
-#include "core/vec.h"
-#include "core/walk.h"
+#include "datamove/Copy.h"
 
 namespace own {
 
@@ -22,9 +21,10 @@ struct ZeroPadded {
                         end = std::clamp(elements.width - x, begin, n);
         const T *const from = isRow ? rows(y) + x : nullptr;
         std::fill(to, to + begin, W{});
-        ptrdiff_t i = begin;
-        for (; i + lanes<W> <= end; i += lanes<W>) store(to + i, loadAs<W>(from + i));
-        for (; i < end; ++i) to[i] = W(get(from + i));
+        if (end - begin >= lanes<W>)
+            inTiles(end - begin, lanes<W>, [=](ptrdiff_t i) { store(to + begin + i, loadAs<W>(from + begin + i)); });
+        else
+            for (ptrdiff_t i = begin; i < end; ++i) to[i] = W(get(from + i));
         std::fill(to + end, to + n, W{});
     }
 
