@@ -93,34 +93,68 @@ public:
     {
     }
 
-    /// Gives f(sum, sum of squares) for n windows in each of `height` rows. Beyond the tile there are zeros.
+    /// Stores f(sums, sums of squares) for n windows in each of `height` rows. Beyond the tile there are zeros.
     template <class F>
     void run(ptrdiff_t n, ptrdiff_t height, Rows<float> to, const F &f)
     {
         std::fill(sums, squares + roundedUp(size.width, 4), 0.);
-        for (ptrdiff_t y = 0; y < window.height - 1; ++y) add(y, 1);
+        for (ptrdiff_t y = 0; y < window.height; ++y) move(y, -1);
         for (ptrdiff_t y = 0; y < height; ++y) {
-            if (y + window.height <= size.height) add(y + window.height - 1, 1);
-            double sum = 0, square = 0;
-            for (ptrdiff_t x = 0; x < window.width; ++x) sum += sums[x], square += squares[x];
+            Running sum(sums, window.width, size.width), square(squares, window.width, size.width);
             float *const d = to(y);
-            for (ptrdiff_t x = 0, next = window.width; x < n; ++x, ++next) {
-                d[x] = f(sum, square);
-                const bool inside = next < size.width;
-                sum += (inside ? sums[next] : 0) - sums[x], square += (inside ? squares[next] : 0) - squares[x];
+            for (ptrdiff_t x = 0; x < n; x += 4) {
+                const auto results = __builtin_convertvector(f(sum.next(x), square.next(x)), Floats);
+                std::memcpy(d + x, &results, std::size_t(std::min<ptrdiff_t>(n - x, 4)) * 4);
             }
-            add(y, -1);
+            move(y + window.height, y);
         }
     }
 
 private:
-    void add(ptrdiff_t y, double sign)
+    typedef float Floats __attribute__((vector_size(16)));
+
+    /// The sum of a window's columns, of which one enters and one leaves with each step.
+    struct Running {
+        Running(const double *columns, ptrdiff_t window, ptrdiff_t end) : columns(columns), window(window), end(end)
+        {
+            Vec<double> four{};
+            ptrdiff_t x = 0;
+            for (; x + 4 <= window; x += 4) four += load(columns + x);
+            double first = four[0] + four[1] + four[2] + four[3];
+            for (; x < window; ++x) first += columns[x];
+            sum = all(first);
+        }
+        /// The sums of the windows x .. x + 3.
+        Vec<double> next(ptrdiff_t x)
+        {
+            const ptrdiff_t entering = x + window;
+            Vec<double> change{};
+            if (entering + 4 <= end) change = load(columns + entering);
+            else
+                for (ptrdiff_t i = 0; entering + i < end; ++i) change[i] = columns[entering + i];
+            change -= load(columns + x);
+            const Vec<double> pairs = change + __builtin_shufflevector(change, Vec<double>{}, 4, 0, 4, 2),
+                              upTo = pairs + __builtin_shufflevector(pairs, Vec<double>{}, 4, 4, 1, 1),
+                              result = sum + __builtin_shufflevector(upTo, Vec<double>{}, 4, 0, 1, 2);
+            sum += __builtin_shufflevector(upTo, upTo, 3, 3, 3, 3);
+            return result;
+        }
+
+        const double *columns;
+        ptrdiff_t window, end;
+        Vec<double> sum;
+    };
+
+    /// Takes a row in and leaves one out, if the tile has them.
+    void move(ptrdiff_t in, ptrdiff_t out)
     {
-        const Vec<double> factor = all(sign);
-        const float *row = tile + y * size.width;
+        const Vec<double> withIn = all(in < size.height ? 1. : 0.), withOut = all(out < 0 ? 0. : 1.);
+        const float *a = tile + std::min<ptrdiff_t>(in, size.height - 1) * size.width,
+                    *b = tile + std::max<ptrdiff_t>(out, 0) * size.width;
         for (ptrdiff_t x = 0; x < size.width; x += 4) {
-            const Vec<double> p = loadAs<double>(row + x), signedP = p * factor;
-            store(sums + x, load(sums + x) + signedP), store(squares + x, fma(p, signedP, load(squares + x)));
+            const Vec<double> p = loadAs<double>(a + x) * withIn, q = loadAs<double>(b + x) * withOut;
+            store(sums + x, load(sums + x) + (p - q));
+            store(squares + x, load(squares + x) + (p * p - q * q));
         }
     }
 
@@ -129,14 +163,19 @@ private:
     double *const sums, *const squares;
 };
 
+/// Of a tile, whose size is a power of two.
 double sumOfSquares(const float *p, s64 n)
 {
-    Vec<double> sums{};
-    for (; n > 3; n -= 4, p += 4) {
-        const Vec<double> x = loadAs<double>(p);
-        sums = fma(x, x, sums);
-    }
-    return sums[0] + sums[1] + sums[2] + sums[3];
+    Vec<double> sums[4]{};
+    for (const float *end = p + n / 16 * 16; p < end; p += 16)
+        for (int i = 0; i < 4; ++i) {
+            const Vec<double> x = loadAs<double>(p + 4 * i);
+            sums[i] = fma(x, x, sums[i]);
+        }
+    const Vec<double> sum = sums[0] + sums[1] + sums[2] + sums[3];
+    double total = sum[0] + sum[1] + sum[2] + sum[3];
+    for (n %= 16; n > 0; --n, ++p) total += double(*p) * *p;
+    return total;
 }
 
 /// From sums of products to results. `of` has each window's sum of squares or, for the coefficient, of squared
@@ -217,16 +256,16 @@ Status matchImages(Likeness likeness, const MatchedImages &m, ConvAlgorithm word
             const Rows<float> of{denominators, part.width * 4};
             WindowTotals totals(tile, p.tile, m.patternSize, (double *)work);
             if (likeness == Likeness::Distance) {
-                totals.run(part.width, part.height, of, [](double, double squares) { return float(squares); });
+                totals.run(part.width, part.height, of, [](auto, auto squares) { return squares; });
             } else if (norm == CorrNormPassA) {
                 totals.run(part.width, part.height, of,
-                           [](double, double squares) { return squares < least ? 0 : float(squares); });
+                           [](auto, auto squares) { return squares < double(least) ? 0. : squares; });
             } else if (norm == CorrNormPassB) {
-                const double flat = noise * sumOfSquares(tile, tiles.area()), perPixel = 1 / (double(w) * h);
-                const bool none = numbers.deviations == 0;
-                totals.run(part.width, part.height, of, [=](double sum, double squares) {
-                    const double deviations = squares - sum * sum * perPixel;
-                    return deviations <= flat || none ? 0 : float(deviations);
+                const double perPixel = 1 / (double(w) * h), none = std::numeric_limits<double>::infinity(),
+                             flat = numbers.deviations > 0 ? noise * sumOfSquares(tile, tiles.area()) : none;
+                totals.run(part.width, part.height, of, [=](auto sum, auto squares) {
+                    const auto deviations = squares - sum * sum * perPixel;
+                    return deviations > flat ? deviations : 0.;
                 });
             }
 
@@ -234,8 +273,9 @@ Status matchImages(Likeness likeness, const MatchedImages &m, ConvAlgorithm word
             if (directly) {
                 const Rows<const float> windows = sums;
                 sums.first = pattern;
-                windowSums(Windows<float>{&windows, 1, 1}, Taps<float>{taps, w, h}, sums, part.width, part.height,
-                           StoreSums{});
+                // There is room for whole tiles of sums.
+                const ptrdiff_t n = std::min<ptrdiff_t>(roundedUp(part.width, 32), across);
+                windowSums(Windows<float>{&windows, 1, 1}, Taps<float>{taps, w, h}, sums, n, part.height, StoreSums{});
             } else if (Status bad = tiles.correlate(pattern, tile, p.tile.height)) {
                 return bad;
             }
