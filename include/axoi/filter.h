@@ -514,6 +514,24 @@ Status axoiSqrDistanceNorm_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize
 Status axoiSqrDistanceNorm_8u32f_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, const uint8_t *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
 Status axoiSqrDistanceNorm_8u_C1RSfs(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, const uint8_t *pTpl, int32_t tplStep, ImageSize tplRoiSize, uint8_t *pDst, int32_t dstStep, int32_t scaleFactor, ConvAlgorithm algType, uint8_t *pBuffer);
 
+/* ---- Deconvolution ---- */
+
+/* Takes a known blur back. The kernel is square, without gaps, and has a channel for each of the image. What is smaller than the threshold counts as 0.
+   The state may lie anywhere, serves one call at a time and fits its own number of channels.
+
+   DeconvFFT divides the spectra, on a grid of 2^FFTorder in each direction. DeconvLR takes a number of rounds that get closer. Image and
+   kernel together, less one, must fit the grid or maxRoi. */
+Status axoiDeconvFFTGetSize_32f(int32_t numChannels, int32_t kernelSize, int32_t FFTorder, int32_t *pSize);
+Status axoiDeconvFFTInit_32f_C1R(uint8_t *pState, const float *pKernel, int32_t kernelSize, int32_t FFTorder, float threshold);
+Status axoiDeconvFFTInit_32f_C3R(uint8_t *pState, const float *pKernel, int32_t kernelSize, int32_t FFTorder, float threshold);
+Status axoiDeconvFFT_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pState);
+Status axoiDeconvFFT_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, uint8_t *pState);
+Status axoiDeconvLRGetSize_32f(int32_t numChannels, int32_t kernelSize, ImageSize maxRoi, int32_t *pSize);
+Status axoiDeconvLRInit_32f_C1R(uint8_t *pState, const float *pKernel, int32_t kernelSize, ImageSize maxRoi, float threshold);
+Status axoiDeconvLRInit_32f_C3R(uint8_t *pState, const float *pKernel, int32_t kernelSize, ImageSize maxRoi, float threshold);
+Status axoiDeconvLR_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t numIter, uint8_t *pState);
+Status axoiDeconvLR_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize, int32_t numIter, uint8_t *pState);
+
 #ifdef __cplusplus
 }
 #endif
