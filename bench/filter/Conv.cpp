@@ -33,9 +33,10 @@ static Bench convolution(const char *name, F function, int channels, int side)
 
 #define CONV(T, name, channels, side) convolution<T>(#name, name, channels, side)
 static const Bench benches[] = {
-    CONV(uint8_t, axoiConv_8u_C1R, 1, 3),  CONV(uint8_t, axoiConv_8u_C1R, 1, 5), CONV(uint8_t, axoiConv_8u_C1R, 1, 7),
-    CONV(uint8_t, axoiConv_8u_C1R, 1, 11), CONV(uint8_t, axoiConv_8u_C3R, 3, 5), CONV(int16_t, axoiConv_16s_C1R, 1, 5),
-    CONV(float, axoiConv_32f_C1R, 1, 3),   CONV(float, axoiConv_32f_C1R, 1, 5),  CONV(float, axoiConv_32f_C1R, 1, 7),
-    CONV(float, axoiConv_32f_C1R, 1, 11),  CONV(float, axoiConv_32f_C1R, 1, 31), CONV(float, axoiConv_32f_C3R, 3, 5),
+    CONV(uint8_t, axoiConv_8u_C1R, 1, 3),  CONV(uint8_t, axoiConv_8u_C1R, 1, 5),  CONV(uint8_t, axoiConv_8u_C1R, 1, 7),
+    CONV(uint8_t, axoiConv_8u_C1R, 1, 11), CONV(uint8_t, axoiConv_8u_C1R, 1, 31), CONV(uint8_t, axoiConv_8u_C1R, 1, 63),
+    CONV(float, axoiConv_32f_C1R, 1, 63),  CONV(uint8_t, axoiConv_8u_C3R, 3, 5),  CONV(int16_t, axoiConv_16s_C1R, 1, 5),
+    CONV(float, axoiConv_32f_C1R, 1, 3),   CONV(float, axoiConv_32f_C1R, 1, 5),   CONV(float, axoiConv_32f_C1R, 1, 7),
+    CONV(float, axoiConv_32f_C1R, 1, 11),  CONV(float, axoiConv_32f_C1R, 1, 31),  CONV(float, axoiConv_32f_C3R, 3, 5),
 };
 #undef CONV

@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "axoi/filter.h"
 #include "core/checks.h"
 #include "core/export.h"
@@ -197,38 +199,85 @@ template <class T, int C>
     Products(o).run(finish);
 }
 
-/// Channel by channel, in tiles.
-template <int C>
-Status convolveTiles(const Operands<float, C> &o, const Tiles &t, u8 *buffer)
+/// Sums from transforms are off by less than this part of the product of the kernel's length, as a vector, and the
+/// tile's.
+constexpr double transformError = 0x1p-18;
+
+/// Replaces a row's sums by exact ones where an error could change a pixel. `error` is that of the quotients.
+template <class T, int C>
+void settle(const Operands<T, C> &o, ptrdiff_t x, ptrdiff_t y, int channel, float *sums, ptrdiff_t n,
+            const Quotient<T> &quotient, float error)
 {
+    constexpr float least = std::numeric_limits<T>::min();
+    for (ptrdiff_t i = 0; i < n; i += 8) {
+        const Vec<float> q = max(quotient(sums + i), all(least)), rest = q - toFloat(rounded(q)),
+                         limit = 0.5f - error - max(q, -q) * 0x1p-22f;
+        const auto doubtful = (Vec<float>)((rest > limit) | (rest < -limit));
+        auto lanes = unsigned(_mm256_movemask_ps((__m256)doubtful));
+        if (n - i < 8) lanes &= (1u << (n - i)) - 1;
+        for (; lanes; lanes &= lanes - 1) {
+            const int lane = __builtin_ctz(lanes);
+            sums[i + lane] = float(o.sum(x + i + lane, y, channel));
+        }
+    }
+}
+
+/// Channel by channel, in tiles. Whole numbers become what exact sums give.
+template <class T, int C>
+[[gnu::noinline]] Status convolveTiles(const Operands<T, C> &o, const Tiles &t, s32 divisor, u8 *buffer)
+{
+    constexpr bool whole = std::is_integral_v<T>;
     buffer = aligned(buffer);
     const FourierTiles tiles{t.size, buffer, buffer + roundedUp(t.bytes.spec) + roundedUp(t.bytes.init)};
-    const auto kernels = (float *)(tiles.work + roundedUp(t.bytes.work)), tile = kernels + C * tiles.area();
+    const auto tile = (float *)(tiles.work + roundedUp(t.bytes.work)), kernels = tile + tiles.area();
     if (Status bad = tiles.prepare(buffer + roundedUp(t.bytes.spec))) return bad;
+    double lengths[C]; // of the kernels, as vectors
     for (int c = 0; c < C; ++c) {
         float *const kernel = kernels + c * tiles.area();
         std::memset(kernel, 0, std::size_t(tiles.area()) * 4);
         for (ptrdiff_t i = 0; i < o.kernelSize.height; ++i)
-            for (ptrdiff_t j = 0; j < o.kernelSize.width; ++j) put(kernel + i * t.size.width + j, o.tap(i, j, c));
+            for (ptrdiff_t j = 0; j < o.kernelSize.width; ++j) kernel[i * t.size.width + j] = o.tap(i, j, c);
+        lengths[c] = std::sqrt(tiles.sumOfSquares(kernel));
         if (Status bad = tiles.prepareKernel(kernel, o.kernelSize.height)) return bad;
     }
-    const ZeroPadded<float> image = o.padded();
-    for (s64 y = 0; y < o.dstSize.height; y += t.step.height)
-        for (s64 x = 0; x < o.dstSize.width; x += t.step.width) {
-            const auto width = ptrdiff_t(std::min<s64>(t.step.width, o.dstSize.width - x)),
-                       height = ptrdiff_t(std::min<s64>(t.step.height, o.dstSize.height - y));
-            for (int c = 0; c < C; ++c) {
-                image.template readChannel<C>(c, ptrdiff_t(x) - o.before.x, ptrdiff_t(y) - o.before.y, t.size, tile);
-                if (Status bad = tiles.correlate(kernels + c * tiles.area(), tile, t.size.height)) return bad;
-                for (ptrdiff_t i = 0; i < height; ++i) {
-                    const float *from = tile + i * t.size.width;
-                    float *to = o.dst(ptrdiff_t(y) + i) + ptrdiff_t(x) * C + c;
-                    if (C == 1) std::memcpy(to, from, std::size_t(width) * 4);
-                    else
-                        for (ptrdiff_t j = 0; j < width; ++j) put(to + j * C, get(from + j));
+
+    const ZeroPadded<T> image = o.padded();
+    const auto convolveTile = [&](ptrdiff_t x, ptrdiff_t y, ImageSize part) -> Status {
+        for (int c = 0; c < C; ++c) {
+            image.template readChannel<C>(c, x - o.before.x, y - o.before.y, t.size, tile);
+            [[maybe_unused]] double error = 0;
+            if constexpr (whole) {
+                error = transformError * lengths[c] * std::sqrt(tiles.sumOfSquares(tile)) / std::abs(double(divisor));
+                if (error > 0.02) { // too many sums would be doubtful
+                    Operands<T, C> rest = o;
+                    rest.dst.first = o.dst(y) + x * C, rest.dstSize = part;
+                    rest.before = {s32(o.before.x - x), s32(o.before.y - y)};
+                    Products(rest).run(Rounded<T>{Quotient<T>(divisor)});
+                    return StatusOk;
+                }
+            }
+            if (Status bad = tiles.correlate(kernels + c * tiles.area(), tile, t.size.height)) return bad;
+            for (ptrdiff_t i = 0; i < part.height; ++i) {
+                float *const sums = tile + i * t.size.width;
+                if constexpr (whole) settle(o, x, y + i, c, sums, part.width, Quotient<T>(divisor), float(error));
+                T few[256];
+                for (ptrdiff_t j = 0; j < part.width; j += 256) {
+                    const ptrdiff_t n = std::min<ptrdiff_t>(256, part.width - j);
+                    T *const to = o.dst(y + i) + (x + j) * C + c, *const results = C == 1 ? to : few;
+                    if constexpr (whole) Rounded<T>{Quotient<T>(divisor)}(sums + j, results, n);
+                    else std::memcpy(results, sums + j, std::size_t(n) * 4);
+                    for (ptrdiff_t k = 0; C > 1 && k < n; ++k) put(to + k * C, few[k]);
                 }
             }
         }
+        return StatusOk;
+    };
+    for (s64 y = 0; y < o.dstSize.height; y += t.step.height)
+        for (s64 x = 0; x < o.dstSize.width; x += t.step.width)
+            if (Status bad = convolveTile(ptrdiff_t(x), ptrdiff_t(y),
+                                          {s32(std::min<s64>(t.step.width, o.dstSize.width - x)),
+                                           s32(std::min<s64>(t.step.height, o.dstSize.height - y))}))
+                return bad;
     return StatusOk;
 }
 
@@ -251,17 +300,14 @@ Status convolve(const T *first, s32 firstStep, ImageSize firstSize, const T *sec
     Operands<T, C> o{{first, firstStep}, {second, secondStep}, {dst, dstStep}, plan.image, plan.kernel, plan.dst, {}};
     if (plan.swapped) std::swap(o.image, o.kernel);
     if (!plan.valid) o.before = {plan.kernel.width - 1, plan.kernel.height - 1};
-    if constexpr (std::is_same_v<T, float>) {
+    const FloatControl control(RoundingBits, isFourier(plan.way) ? u32{RoundNearest} : currentRounding());
+    if (isFourier(plan.way) && areaOf(plan.kernel) >= 225) { // smaller ones take less time product by product
         Tiles tiles;
-        if (isFourier(plan.way) && areaOf(plan.kernel) >= 225) {
-            if (Status bad = makeTiles(plan, tiles)) return bad;
-            return convolveTiles(o, tiles, buffer);
-        }
-        Products(o).run(StoreSums{});
-    } else {
-        const FloatControl control(RoundingBits, isFourier(plan.way) ? u32{RoundNearest} : currentRounding());
-        convolveWhole(o, plan.way, divisor);
+        if (Status bad = makeTiles(plan, tiles)) return bad;
+        return convolveTiles(o, tiles, divisor, buffer);
     }
+    if constexpr (std::is_same_v<T, float>) Products(o).run(StoreSums{});
+    else convolveWhole(o, plan.way, divisor);
     return StatusOk;
 }
 

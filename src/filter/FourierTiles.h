@@ -40,6 +40,8 @@ struct FourierTiles {
     s32 step() const { return size.width * 4; }
     s64 area() const { return s64{size.width} * size.height; }
 
+    double sumOfSquares(const float *tile) const;
+
     /// Turns a tile with a kernel at its top left into what `correlate` takes. Its rows are zeros from `rows` on.
     Status prepareKernel(float *tile, s64 rows) const;
     /// Replaces a tile by the sums of the products of the kernel's taps and the pixels under them. The tile's edges

@@ -163,21 +163,6 @@ private:
     double *const sums, *const squares;
 };
 
-/// Of a tile, whose size is a power of two.
-double sumOfSquares(const float *p, s64 n)
-{
-    Vec<double> sums[4]{};
-    for (const float *end = p + n / 16 * 16; p < end; p += 16)
-        for (int i = 0; i < 4; ++i) {
-            const Vec<double> x = loadAs<double>(p + 4 * i);
-            sums[i] = fma(x, x, sums[i]);
-        }
-    const Vec<double> sum = sums[0] + sums[1] + sums[2] + sums[3];
-    double total = sum[0] + sum[1] + sum[2] + sum[3];
-    for (n %= 16; n > 0; --n, ++p) total += double(*p) * *p;
-    return total;
-}
-
 /// From sums of products to results. `of` has each window's sum of squares or, for the coefficient, of squared
 /// deviations; for correlations, 0 if there is no result.
 void finish(Likeness likeness, int norm, const Pattern &pattern, Area area, Rows<float> sums, Rows<const float> of)
@@ -262,7 +247,7 @@ Status matchImages(Likeness likeness, const MatchedImages &m, ConvAlgorithm word
                            [](auto, auto squares) { return squares < double(least) ? 0. : squares; });
             } else if (norm == CorrNormPassB) {
                 const double perPixel = 1 / (double(w) * h), none = std::numeric_limits<double>::infinity(),
-                             flat = numbers.deviations > 0 ? noise * sumOfSquares(tile, tiles.area()) : none;
+                             flat = numbers.deviations > 0 ? noise * tiles.sumOfSquares(tile) : none;
                 totals.run(part.width, part.height, of, [=](auto sum, auto squares) {
                     const auto deviations = squares - sum * sum * perPixel;
                     return deviations > flat ? deviations : 0.;

@@ -22,6 +22,22 @@ struct Operands {
     {
         return get(kernel(kernelSize.height - 1 - row) + (kernelSize.width - 1 - column) * C + channel);
     }
+
+    /// The exact sum for one result of whole numbers.
+    s64 sum(ptrdiff_t x, ptrdiff_t y, ptrdiff_t channel) const
+    {
+        const ptrdiff_t left = x - before.x, top = y - before.y,
+                        end = std::min<ptrdiff_t>(kernelSize.width, imageSize.width - left),
+                        bottom = std::min<ptrdiff_t>(kernelSize.height, imageSize.height - top);
+        s64 total = 0;
+        for (ptrdiff_t i = std::max<ptrdiff_t>(0, -top); i < bottom; ++i) {
+            const T *pixels = image(top + i) + left * C + channel,
+                    *taps = kernel(kernelSize.height - 1 - i) + (kernelSize.width - 1) * C + channel;
+            for (ptrdiff_t j = std::max<ptrdiff_t>(0, -left); j < end; ++j)
+                total += s32{get(pixels + j * C)} * get(taps - j * C);
+        }
+        return total;
+    }
 };
 
 /// Computes blocks of results, from one piece of the kernel after another. Whole numbers are added up exactly.

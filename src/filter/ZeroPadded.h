@@ -29,14 +29,14 @@ struct ZeroPadded {
     }
 
     /// A rectangle, without gaps: channel c of C, whose first one `x` counts from.
-    template <int C>
-    void readChannel(int c, ptrdiff_t x, ptrdiff_t y, Area area, T *to) const
+    template <int C, class W>
+    void readChannel(int c, ptrdiff_t x, ptrdiff_t y, Area area, W *to) const
     {
         if constexpr (C == 1) return read(x, y, area, to);
         const ptrdiff_t width = elements.width / C;
         for (ptrdiff_t i = y; i < y + area.height; ++i)
             for (ptrdiff_t j = x; j < x + area.width; ++j)
-                *to++ = i >= 0 && i < elements.height && j >= 0 && j < width ? get(rows(i) + j * C + c) : T{};
+                *to++ = i >= 0 && i < elements.height && j >= 0 && j < width ? W(get(rows(i) + j * C + c)) : W{};
     }
 
     /// A whole rectangle, without gaps.

@@ -40,7 +40,8 @@ void checkChannels(ImageSize size, ImageSize kernel, int depth)
     std::vector<float> plain, wide, same, first;
     for (std::size_t i = 0; i < count * C; ++i) plain.push_back(float(randomUpTo(9) - 5));
     for (std::size_t i = 0; i < count; ++i) {
-        for (int lane = 0; lane < 8 * ChannelTaps<float, C>::period; ++lane) wide.push_back(plain[i * C + std::size_t(lane % C)]);
+        for (int lane = 0; lane < 8 * ChannelTaps<float, C>::period; ++lane)
+            wide.push_back(plain[i * C + std::size_t(lane % C)]);
         first.push_back(plain[i * C]);
         same.insert(same.end(), C, plain[i * C]);
     }
