@@ -483,9 +483,9 @@ Status axoiWinHamming_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst
 
 /* ---- Two images ---- */
 
-/* Convolution of two images, channel by channel: the sum of the products of their pixels, one image turned by 180 degrees. With ShapeFull the
-   result is as wide as both together, less one, and the images go on with zeros; with ShapeValid it has the places where one
-   image lies within the other. Whole numbers are added up exactly, then divided, rounded and saturated. Doesn't work in place. */
+/* Convolution of two images, channel by channel: the sum of the products of their pixels, one image turned by 180 degrees. With ShapeFull
+   the result is as wide as both together, less one, and the images go on with zeros; with ShapeValid it has the places where one image lies
+   within the other. Whole numbers are added up exactly, then divided, rounded and saturated. Doesn't work in place. */
 Status axoiConvGetBufferSize(ImageSize src1Size, ImageSize src2Size, ElementType dataType, int32_t numChannels, ConvAlgorithm algType, int32_t *pBufSize);
 Status axoiConv_16s_C1R(const int16_t *pSrc1, int32_t src1Step, ImageSize src1Size, const int16_t *pSrc2, int32_t src2Step, ImageSize src2Size, int16_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
 Status axoiConv_16s_C3R(const int16_t *pSrc1, int32_t src1Step, ImageSize src1Size, const int16_t *pSrc2, int32_t src2Step, ImageSize src2Size, int16_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
@@ -498,9 +498,9 @@ Status axoiConv_8u_C3R(const uint8_t *pSrc1, int32_t src1Step, ImageSize src1Siz
 Status axoiConv_8u_C4R(const uint8_t *pSrc1, int32_t src1Step, ImageSize src1Size, const uint8_t *pSrc2, int32_t src2Step, ImageSize src2Size, uint8_t *pDst, int32_t dstStep, int32_t divisor, ConvAlgorithm algType, uint8_t *pBuffer);
 
 /* How well a template matches an image at each place: its pixels times those under it, added up. CorrNormPassA divides that by the lengths
-   of both as vectors; CorrNormPassB, by the means' distances, gives the correlation coefficient, and 0 where the image is flat. With ShapeFull all
-   places where the two meet count, with ShapeSame one for each pixel of the image, which the template's middle lies on. The image
-   goes on with zeros. Results of 8u are divided by 2^scaleFactor. */
+   of both as vectors; CorrNormPassB, by the means' distances, gives the correlation coefficient, and 0 where the image is flat. With
+   ShapeFull all places where the two meet count, with ShapeSame one for each pixel of the image, which the template's middle lies on. The
+   image goes on with zeros. Results of 8u are divided by 2^scaleFactor. */
 Status axoiCrossCorrNormGetBufferSize(ImageSize srcRoiSize, ImageSize tplRoiSize, ConvAlgorithm algType, int32_t *pBufSize);
 Status axoiCrossCorrNorm_16u32f_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, const uint16_t *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
 Status axoiCrossCorrNorm_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize srcRoiSize, const float *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
@@ -516,8 +516,8 @@ Status axoiSqrDistanceNorm_8u_C1RSfs(const uint8_t *pSrc, int32_t srcStep, Image
 
 /* ---- Deconvolution ---- */
 
-/* Takes a known blur back. The kernel is square, without gaps, and has a channel for each of the image. What is smaller than the threshold counts as 0.
-   The state may lie anywhere, serves one call at a time and fits its own number of channels.
+/* Takes a known blur back. The kernel is square, without gaps, and has a channel for each of the image. What is smaller than the threshold
+   counts as 0. The state may lie anywhere, serves one call at a time and fits its own number of channels.
 
    DeconvFFT divides the spectra, on a grid of 2^FFTorder in each direction. DeconvLR takes a number of rounds that get closer. Image and
    kernel together, less one, must fit the grid or maxRoi. */
