@@ -149,6 +149,17 @@ TEST(Conv, keepsSumsBeyond32Bits)
     EXPECT_EQ(white.dst(0, 0), 255);
 }
 
+TEST(Conv, leavesImagesWhoseKernelIsItsDivisor)
+{
+    for (int tap = 1; tap < 256; ++tap) {
+        Case<1, u8> same({256, 1}, {1, 1}, ShapeFull);
+        same.a.fill([](int x, int, int) { return x; });
+        same.b.fill([=](int, int, int) { return tap; });
+        EXPECT_EQ(same.run(axoiConv_8u_C1R, tap), StatusOk);
+        for (int x = 0; x < 256; ++x) ASSERT_EQ(same.dst(x, 0), x) << tap;
+    }
+}
+
 /// One channel of 16s keeps the order of its roundings.
 TEST(Conv, roundsLargeSumsInTheirOrder)
 {
