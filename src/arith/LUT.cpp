@@ -8,10 +8,10 @@
 #include "core/export.h"
 #include "core/scratch.h"
 
-/// It begins a block of memory that also holds, `data` bytes from here, a table of all results for each channel of
-/// integers. For 32f the arrays of each channel follow, by their distance from here.
+/// It begins the caller's block, at whatever address. Behind it lies a table of all results for each channel of
+/// integers, or the arrays of each channel of 32f, given by their distance from the start of the block.
 struct LutSpec {
-    own::u32 tag;
+    own::u32 tag; // stays first
     InterpolationKind interpolation;
     own::s32 counts[4];
     own::u32 levels[4], values[4], pieces[4];
@@ -20,8 +20,6 @@ struct LutSpec {
 namespace own {
 
 namespace {
-
-constexpr ptrdiff_t dataAt = roundedUp(sizeof(LutSpec));
 
 bool isKnown(InterpolationKind kind)
 {
@@ -117,7 +115,7 @@ void fillTable(T *table, InterpolationKind kind, const s32 *values, const s32 *l
 {
     constexpr s64 least = std::numeric_limits<T>::min(), most = std::numeric_limits<T>::max();
     const auto fill = [&](s64 from, s64 to, auto f) {
-        for (s64 x = std::max(from, least); x < std::min(to, most + 1); ++x) table[x - least] = T(f(x));
+        for (s64 x = std::max(from, least); x < std::min(to, most + 1); ++x) put(table + (x - least), T(f(x)));
     };
     const auto down = [](double v) { return std::floor(std::min(std::max(double(least), v), double(most))); };
     const auto same = [](s64 x) { return x; };
@@ -147,11 +145,12 @@ Status init(InterpolationKind kind, ChannelLayout layout, ImageSize size, const 
     const bool byChannel = sizeof(T) == 2 && kind == InterpolationNearest;
     if (Status bad = check(kind, layout, size, values, levels, counts, block, byChannel)) return bad;
     const int channels = channelsOf(layout);
-    LutSpec &spec = *aligned(block);
+    LutSpec spec{};
     spec.tag = tagOf(typeOf<T>, layout), spec.interpolation = possible(kind, counts, channels);
     for (int c = 0; c < channels; ++c)
-        fillTable((T *)((char *)&spec + dataAt) + (ptrdiff_t{c} << 8 * sizeof(T)), spec.interpolation, values[c],
-                  levels[c], counts[c]);
+        fillTable((T *)(block + 1) + (ptrdiff_t{c} << 8 * sizeof(T)), spec.interpolation, values[c], levels[c],
+                  counts[c]);
+    put(block, spec);
     return StatusOk;
 }
 
@@ -159,7 +158,7 @@ Status checkImages(const void *src, s32 srcStep, const void *dst, s32 dstStep, I
                    u32 tag)
 {
     if (Status bad = firstOf(notNull(src, dst, block), positive(srcStep, dstStep), notEmpty(size))) return bad;
-    return failIf(aligned(block)->tag != tag, StatusInvalidArgument);
+    return failIf(get((const u32 *)block) != tag, StatusInvalidArgument);
 }
 
 constexpr ChannelLayout codeOf(Layout l) { return l.hasAlpha() ? ChannelLayout{LayoutAC4} : l.stored; }
@@ -168,7 +167,7 @@ template <Layout L, class T>
 Status throughTables(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, const LutSpec *block)
 {
     if (Status bad = checkImages(src, srcStep, dst, dstStep, size, block, tagOf(typeOf<T>, codeOf(L)))) return bad;
-    const T *const tables = (const T *)((const char *)aligned(block) + dataAt);
+    const T *const tables = (const T *)(block + 1);
     const Rows from{src, srcStep};
     const Rows to{dst, dstStep};
     if constexpr (sizeof(T) == 1) {
@@ -188,32 +187,31 @@ Status initFloats(InterpolationKind kind, ChannelLayout layout, ImageSize size, 
 {
     if (Status bad = check(kind, layout, size, values, levels, counts, block, kind != InterpolationCubic)) return bad;
     const int channels = channelsOf(layout);
-    LutSpec &spec = *aligned(block);
+    LutSpec spec{};
     spec.tag = tagOf(ElementType32f, layout), spec.interpolation = possible(kind, counts, channels);
-    u32 at = dataAt;
+    u32 at = sizeof spec;
     const auto take = [&](u32 bytes) {
         at += bytes;
         return at - bytes;
     };
-    const auto memory = [&](u32 distance) { return (char *)&spec + distance; };
+    const auto memory = [&](u32 distance) { return (char *)block + distance; };
     for (int c = 0; c < channels; ++c) {
         const u32 n = u32(counts[c]);
         spec.counts[c] = counts[c], spec.values[c] = take(4 * n), spec.levels[c] = take(4 * n);
         std::memcpy(memory(spec.values[c]), values[c], 4 * std::size_t{n});
         std::memcpy(memory(spec.levels[c]), levels[c], 4 * std::size_t{n});
     }
-    if (spec.interpolation == InterpolationNearest) return StatusOk;
-    at = u32(roundedUp(at));
-    for (int c = 0; c < channels; ++c) {
+    for (int c = 0; c < channels && spec.interpolation != InterpolationNearest; ++c) {
         const s32 pieces = counts[c] - 1;
         const float *const v = values[c], *const l = levels[c];
         const bool isCubic = spec.interpolation == InterpolationCubic;
         spec.pieces[c] = take((isCubic ? sizeof(Cubic) : sizeof(double)) * u32(pieces));
         const auto minus = [](float a, float b) { return double(a - b); };
         for (s32 k = 0; k < pieces; ++k)
-            if (isCubic) ((Cubic *)memory(spec.pieces[c]))[k] = Cubic::through(v, l, k, counts[c], minus);
-            else ((double *)memory(spec.pieces[c]))[k] = double((v[k + 1] - v[k]) / (l[k + 1] - l[k]));
+            if (isCubic) put((Cubic *)memory(spec.pieces[c]) + k, Cubic::through(v, l, k, counts[c], minus));
+            else put((double *)memory(spec.pieces[c]) + k, double((v[k + 1] - v[k]) / (l[k + 1] - l[k])));
     }
+    put(block, spec);
     return StatusOk;
 }
 
@@ -222,7 +220,7 @@ Vec<s32> piecesOf(Vec<float> x, const float *levels, s32 n)
 {
     Vec<s32> found = all(-1);
     for (s32 k = n - 2; k >= 0; --k) {
-        const Vec<s32> holds = (x >= levels[k]) & (x < levels[k + 1]);
+        const Vec<s32> holds = (x >= get(levels + k)) & (x < get(levels + k + 1));
         found = holds ? all(k) : found;
     }
     return found;
@@ -235,9 +233,11 @@ struct Curve {
     s32 n;
     InterpolationKind kind;
 
-    Curve(const LutSpec &spec, int c) : n(spec.counts[c]), kind(spec.interpolation)
+    Curve(const LutSpec *block, int c)
     {
-        const auto at = [&](u32 distance) { return (const char *)&spec + distance; };
+        const LutSpec spec = get(block);
+        const auto at = [&](u32 distance) { return (const char *)block + distance; };
+        n = spec.counts[c], kind = spec.interpolation;
         levels = (const float *)at(spec.levels[c]), values = (const float *)at(spec.values[c]),
         pieces = at(spec.pieces[c]);
     }
@@ -263,10 +263,10 @@ private:
         if (kind == InterpolationNearest) {
             std::memcpy(&x, values + k, 4);
         } else if (kind == InterpolationLinear) {
-            x = float(std::fma(double(x - levels[k]), ((const double *)pieces)[k], double(values[k])));
+            x = float(std::fma(double(x - get(levels + k)), get((const double *)pieces + k), double(get(values + k))));
         } else {
             const s32 middle = Cubic::middleOf(k, n);
-            x = float(((const Cubic *)pieces)[k](double(x - levels[middle]), values[middle]));
+            x = float(get((const Cubic *)pieces + k)(double(x - get(levels + middle)), get(values + middle)));
         }
     }
 };
@@ -276,7 +276,7 @@ Status throughCurves(const float *src, s32 srcStep, float *dst, s32 dstStep, Ima
 {
     if (Status bad = checkImages(src, srcStep, dst, dstStep, size, block, tagOf(ElementType32f, codeOf(L)))) return bad;
     for (int c = 0; c < L.used; ++c) {
-        const Curve curve(*aligned(block), c);
+        const Curve curve(block, c);
         for (ptrdiff_t y = 0; y < size.height; ++y)
             curve.run(Rows{src, srcStep}(y) + c, Rows{dst, dstStep}(y) + c, size.width, L.stored);
     }

@@ -17,7 +17,7 @@ void lookUp(ImageSize size, Rows<D> dst, Rows<const S> src, const D *const *tabl
         const ptrdiff_t n = ptrdiff_t{size.width} * L.stored;
         for (ptrdiff_t x = 0; x < n; x += L.stored)
 #pragma GCC unroll 4
-            for (int c = 0; c < L.used; ++c) put(to + x + c, table[c][S(get(from + x + c) & mask)]);
+            for (int c = 0; c < L.used; ++c) put(to + x + c, get(table[c] + S(get(from + x + c) & mask)));
     }
 }
 

@@ -161,17 +161,38 @@ TEST(LUT, roundsLines)
     EXPECT_EQ(std::memcmp(all, result, 256), 0);
 }
 
-TEST(LUT, moves)
+/// Builds a specification at every distance from a multiple of 64, in just the memory that it asks for, and uses a copy
+/// at another distance.
+template <class T, class V>
+void checkCopies(InterpolationKind kind, ElementType type, Init<T, V> init,
+                 Status (*apply)(const T *, s32, T *, s32, ImageSize, const LutSpec *))
 {
-    const s32 levels[] = {0, 256}, values[] = {255, 0}, n = 2;
-    const s32 *const l = levels, *const v = values;
-    alignas(64) u8 here[1000], there[1000];
-    ASSERT_EQ(axoiLUT_Init_8u(InterpolationLinear, LayoutC1, {1, 1}, &v, &l, &n, (LutSpec *)(here + 5)), StatusOk);
-    std::memcpy(there + 5, here + 5, 440);
-    std::memset(here, 0, sizeof here);
-    u8 pixel = 100;
-    EXPECT_EQ(axoiLUT_8u_C1IR(&pixel, 1, {1, 1}, (LutSpec *)(there + 5)), StatusOk);
-    EXPECT_EQ(pixel, 155);
+    const V levels[] = {0, 50, 90, 120}, values[] = {100, 7, 60, 0}, *const l = levels, *const v = values;
+    const s32 n = 4;
+    s32 bytes;
+    ASSERT_EQ(axoiLUT_GetSize(kind, type, LayoutC1, {1, 1}, &n, &bytes), StatusOk);
+    T all[128], expected[128], result[128];
+    for (int i = 0; i < 128; ++i) all[i] = T(i);
+    constexpr s32 step = sizeof all;
+    for (int distance = 0; distance < 64; ++distance) {
+        const Image<u8> block(Shape{{bytes + distance, 1}, 0, true}), other(Shape{{bytes + 64, 1}});
+        const auto spec = (LutSpec *)block.first, copy = (LutSpec *)(other.first + (distance * 5 + 3) % 64);
+        const Image<u8> before = block;
+        ASSERT_EQ(init(kind, LayoutC1, {1, 1}, &v, &l, &n, spec), StatusOk);
+        ASSERT_EQ(std::memcmp(block.first + bytes, before.first + bytes, std::size_t(distance)), 0) << distance;
+        ASSERT_EQ(apply(all, step, distance ? result : expected, step, {128, 1}, spec), StatusOk);
+        std::memcpy((void *)copy, block.first, std::size_t(bytes));
+        ASSERT_EQ(apply(all, step, result, step, {128, 1}, copy), StatusOk) << distance;
+        ASSERT_EQ(std::memcmp(result, expected, sizeof result), 0) << distance;
+    }
+}
+
+TEST(LUT, liesAnywhereAndCanBeCopied)
+{
+    checkCopies<u8, s32>(InterpolationLinear, ElementType8u, axoiLUT_Init_8u, axoiLUT_8u_C1R);
+    checkCopies<s16, s32>(InterpolationLinear, ElementType16s, axoiLUT_Init_16s, axoiLUT_16s_C1R);
+    for (InterpolationKind kind : {InterpolationNearest, InterpolationLinear, InterpolationCubic})
+        checkCopies<float, float>(kind, ElementType32f, axoiLUT_Init_32f, axoiLUT_32f_C1R);
 }
 
 TEST(LUT, refusesInItsOrder)
