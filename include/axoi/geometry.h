@@ -469,6 +469,74 @@ Status axoiWarpPerspectiveNearest_8u_C1R(const uint8_t *pSrc, int32_t srcStep, u
 Status axoiWarpPerspectiveNearest_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 Status axoiWarpPerspectiveNearest_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 
+/* ---- Remapping ---- */
+
+/* Each pixel comes from the source position that the maps hold for it, which is (0, 0) in the source's first pixel, where pSrc points. Pixels
+   whose positions lie outside srcRoi, or are no numbers, stay as they are. Taps may lie anywhere in the image. */
+Status axoiRemap_16s_AC4R(const int16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, int16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_16s_C1R(const int16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, int16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_16s_C3R(const int16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, int16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_16s_C4R(const int16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, int16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_16u_AC4R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, uint16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_16u_C1R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, uint16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_16u_C3R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, uint16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_16u_C4R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, uint16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_32f_AC4R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, float *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_32f_C1R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, float *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_32f_C3R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, float *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_32f_C4R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, float *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_64f_AC4R(const double *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double *pxMap, int32_t xMapStep, const double *pyMap, int32_t yMapStep, double *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_64f_C1R(const double *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double *pxMap, int32_t xMapStep, const double *pyMap, int32_t yMapStep, double *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_64f_C3R(const double *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double *pxMap, int32_t xMapStep, const double *pyMap, int32_t yMapStep, double *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_64f_C4R(const double *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double *pxMap, int32_t xMapStep, const double *pyMap, int32_t yMapStep, double *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_8u_AC4R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, uint8_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_8u_C1R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, uint8_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_8u_C3R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, uint8_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+Status axoiRemap_8u_C4R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, uint8_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
+
+/* ---- Bilinear warps ---- */
+
+/* pSrc and pDst are the first pixels of their images, and positions count from there. Only pixels of dstRoi are written, and only those that
+   srcRoi reaches. An image may be remapped with SampleNearest, SampleLinear or SampleCubic, and where the coefficients have no x * y terms
+   and map forwards, with SampleCatmullRom. */
+typedef int32_t WarpDirection;
+enum {
+    WarpForward = 0, /* coefficients map source to destination: axoiWarpBilinear */
+    WarpBackward = 1 /* and the other way round: axoiWarpBilinearBack */
+};
+
+Status axoiWarpBilinear_16u_C1R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint16_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinear_16u_C3R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint16_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinear_16u_C4R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint16_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinear_32f_C1R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, float *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinear_32f_C3R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, float *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinear_32f_C4R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, float *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinear_8u_C1R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint8_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinear_8u_C3R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint8_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinear_8u_C4R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint8_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearBack_16u_C1R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint16_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearBack_16u_C3R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint16_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearBack_16u_C4R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint16_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearBack_32f_C1R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, float *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearBack_32f_C3R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, float *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearBack_32f_C4R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, float *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearBack_8u_C1R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint8_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearBack_8u_C3R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint8_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearBack_8u_C4R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint8_t *pDst, int32_t dstStep, ImageRect dstRoi, const double coeffs[2][4], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearGetBufferSize(ImageSize srcSize, ImageRect srcRoi, ImageRect dstRoi, WarpDirection direction, const double coeffs[2][4], SampleInterpolation interpolation, int32_t *pBufSize);
+
+/* What lies in a quadrangle of the source goes to one of the destination. */
+Status axoiWarpBilinearQuad_16u_C1R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double srcQuad[4][2], uint16_t *pDst, int32_t dstStep, ImageRect dstRoi, const double dstQuad[4][2], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearQuad_16u_C3R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double srcQuad[4][2], uint16_t *pDst, int32_t dstStep, ImageRect dstRoi, const double dstQuad[4][2], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearQuad_16u_C4R(const uint16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double srcQuad[4][2], uint16_t *pDst, int32_t dstStep, ImageRect dstRoi, const double dstQuad[4][2], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearQuad_32f_C1R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double srcQuad[4][2], float *pDst, int32_t dstStep, ImageRect dstRoi, const double dstQuad[4][2], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearQuad_32f_C3R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double srcQuad[4][2], float *pDst, int32_t dstStep, ImageRect dstRoi, const double dstQuad[4][2], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearQuad_32f_C4R(const float *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double srcQuad[4][2], float *pDst, int32_t dstStep, ImageRect dstRoi, const double dstQuad[4][2], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearQuad_8u_C1R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double srcQuad[4][2], uint8_t *pDst, int32_t dstStep, ImageRect dstRoi, const double dstQuad[4][2], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearQuad_8u_C3R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double srcQuad[4][2], uint8_t *pDst, int32_t dstStep, ImageRect dstRoi, const double dstQuad[4][2], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearQuad_8u_C4R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const double srcQuad[4][2], uint8_t *pDst, int32_t dstStep, ImageRect dstRoi, const double dstQuad[4][2], SampleInterpolation interpolation, uint8_t *pBuffer);
+Status axoiWarpBilinearQuadGetBufferSize(ImageSize srcSize, ImageRect srcRoi, const double srcQuad[4][2], ImageRect dstRoi, const double dstQuad[4][2], SampleInterpolation interpolation, int32_t *pBufSize);
+
 #ifdef __cplusplus
 }
 #endif

@@ -195,6 +195,17 @@ enum {
     InterpolationLanczos = 16
 };
 
+/* What remapping and bilinear warps interpolate with. */
+typedef int32_t SampleInterpolation;
+enum {
+    SampleNearest = 1,
+    SampleLinear = 2,
+    SampleCubic = 4, /* through the four pixels around a position */
+    SampleCatmullRom = 6,
+    SampleLanczos = 16,
+    SampleSmoothEdge = -0x7FFFFFFF - 1 /* bit 31, added to one of them: the image's edge fades into the destination */
+};
+
 /* How an image and a kernel or template are compared, and at which places: the sum of a method, a norm of the result and a shape. */
 typedef int32_t ConvAlgorithm;
 enum {

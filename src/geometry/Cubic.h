@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/convert.h"
 #include "geometry/Sample.h"
 #include "geometry/WarpSpec.h"
 
@@ -68,7 +67,7 @@ public:
                 sum({copies[0], sizeof copies[0]}, at, x, y, sums + k * width);
             }
         }
-        finish(sums, count, (T *)out);
+        storeSums<Channels>(sums, count, (T *)out);
     }
 
 private:
@@ -130,41 +129,6 @@ private:
             w[k] = fma(fma(fma(all(p[0][k]), t, all(p[1][k])), t, all(p[2][k])), t, all(p[3][k]));
     }
 
-    /// The four taps of a row for eight pixels of one channel.
-    static void tapsOf(const char *row, const s64 *at, Vec<float> (&taps)[4])
-    {
-        const auto from = [=](int i) { return row + ptrdiff_t(at[i]); };
-        if constexpr (sizeof(T) == 1) {
-            const auto four = [=](int i) {
-                __m128i v = _mm_cvtsi32_si128(get((const int *)from(i)));
-                v = _mm_insert_epi32(v, get((const int *)from(i + 1)), 1);
-                v = _mm_insert_epi32(v, get((const int *)from(i + 2)), 2);
-                return _mm_insert_epi32(v, get((const int *)from(i + 3)), 3);
-            };
-            const auto v = (Vec<u32>)_mm256_set_m128i(four(4), four(0));
-            for (int k = 0; k < 4; ++k) taps[k] = toFloat((Vec<s32>)(k == 3 ? v >> 24 : v >> 8 * k & 255));
-        } else if constexpr (sizeof(T) == 2) {
-            const auto word = [=](int i) { return get((const long long *)from(i)); };
-            const auto a = (__m256)_mm256_set_epi64x(word(5), word(4), word(1), word(0)),
-                       b = (__m256)_mm256_set_epi64x(word(7), word(6), word(3), word(2));
-            const auto first = (Vec<s32>)_mm256_shuffle_ps(a, b, 0x88),
-                       second = (Vec<s32>)_mm256_shuffle_ps(a, b, 0xDD);
-            const auto low = [](Vec<s32> v) { return std::is_signed_v<T> ? v << 16 >> 16 : v & 0xFFFF; };
-            const auto high = [](Vec<s32> v) { return std::is_signed_v<T> ? v >> 16 : (Vec<s32>)((Vec<u32>)v >> 16); };
-            taps[0] = toFloat(low(first)), taps[1] = toFloat(high(first));
-            taps[2] = toFloat(low(second)), taps[3] = toFloat(high(second));
-        } else {
-            const auto two = [=](int i) { return (__m256)halves((const float *)from(i), (const float *)from(i + 4)); };
-            const __m256 a = two(0), b = two(1), c = two(2), d = two(3), ab = _mm256_unpacklo_ps(a, b),
-                         cd = _mm256_unpacklo_ps(c, d), abHigh = _mm256_unpackhi_ps(a, b),
-                         cdHigh = _mm256_unpackhi_ps(c, d);
-            taps[0] = (Vec<float>)_mm256_shuffle_ps(ab, cd, 0x44),
-            taps[1] = (Vec<float>)_mm256_shuffle_ps(ab, cd, 0xEE);
-            taps[2] = (Vec<float>)_mm256_shuffle_ps(abHigh, cdHigh, 0x44);
-            taps[3] = (Vec<float>)_mm256_shuffle_ps(abHigh, cdHigh, 0xEE);
-        }
-    }
-
     /// One group's pixels, from windows that begin at these distances from the rows' first byte.
     [[gnu::always_inline]] static void sum(Rows<const char> rows, const s64 *at, const F *const *wx, const F *const *wy,
                                            F *out)
@@ -194,7 +158,7 @@ private:
             Vec<float> columns[4];
             for (int r = 3; r >= 0; --r) {
                 Vec<float> taps[4];
-                tapsOf(rows(r), at, taps);
+                fourTaps<T>(rows(r), at, taps);
                 const auto w = load(wy[r]);
                 for (int k = 0; k < 4; ++k) columns[k] = r == 3 ? taps[k] * w : fma(taps[k], w, columns[k]);
             }
@@ -226,23 +190,6 @@ private:
                          after = Channels == 4 ? _mm_fmadd_ps(columns[2], w(2), last)
                                                : _mm_add_ps(_mm_mul_ps(columns[2], w(2)), last);
             _mm_storeu_ps(out, _mm_add_ps(before, after));
-        }
-    }
-
-    static void finish(F *sums, int count, T *out)
-    {
-        if constexpr (std::is_integral_v<T>) {
-            for (int i = 0; i < count * width; i += lanes<F>) store(sums + i, capped<T>(load(sums + i)));
-            if constexpr (Channels > 1) {
-                packPixels<Channels>(sums, count, out);
-            } else {
-                const auto part = [=](ptrdiff_t i) { return rounded(load(sums + i)); };
-                for (int i = 0; i < count; i += lanes<T>) store(out + i, joined<T>(part, i));
-            }
-        } else if constexpr (Channels == 3) {
-            for (int k = 0; k < count; ++k) std::memcpy(out + 3 * k, sums + 4 * k, pixel);
-        } else {
-            std::memcpy(out, sums, std::size_t(count) * pixel);
         }
     }
 

@@ -54,6 +54,21 @@ bool invertAffine(const double *m, double *inverse)
     return true;
 }
 
+std::array<double, 8> boxToQuad(Box box, const Quad &q)
+{
+    const double scale = 1 / ((box.right - box.left) * (box.bottom - box.top));
+    std::array<double, 8> result;
+    for (int i = 0; i < 2; ++i) {
+        const double a = q[0][i], b = q[1][i], c = q[2][i], d = q[3][i];
+        double *const r = &result[4 * i];
+        r[0] = -((d - c) + (b - a)) * scale;
+        r[1] = std::fma(b - a, box.bottom, (d - c) * box.top) * scale;
+        r[2] = -std::fma(a - d, box.right, (c - b) * box.left) * scale;
+        r[3] = a - r[1] * box.left - (r[2] + r[0] * box.left) * box.top;
+    }
+    return result;
+}
+
 Matrix squareTo(const Quad &q)
 {
     const double x = q[0][0], y = q[0][1], sumX = (x - q[3][0]) + (q[2][0] - q[1][0]),

@@ -15,6 +15,16 @@ struct Box {
     double left, top, right, bottom;
 };
 
+/// Whether two boxes have a point in common.
+constexpr bool touches(Box a, Box b)
+{
+    return a.left <= b.right && b.left <= a.right && a.top <= b.bottom && b.top <= a.bottom;
+}
+constexpr bool contains(Box a, Box b)
+{
+    return b.left >= a.left && b.right <= a.right && b.top >= a.top && b.bottom <= a.bottom;
+}
+
 /// The middles of a region's outermost pixels.
 constexpr Box boxOf(ImageRect r)
 {
@@ -40,6 +50,9 @@ Quad mapCorners(const double *coeffs, Box box, Map map)
 
 /// False where the determinant is too small, or no number.
 bool invertAffine(const double *coeffs, double *inverse);
+
+/// The bilinear map that takes a box to a quadrangle.
+std::array<double, 8> boxToQuad(Box box, const Quad &quad);
 
 using Matrix = std::array<double, 9>;
 /// The perspective map of the square between (0, 0) and (1, 1) to a quadrangle.

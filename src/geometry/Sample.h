@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/vec.h"
+#include "core/convert.h"
 
 /// Pixels from source positions, up to 64 at a time. An interpolation does it in two steps: `locate` finds the taps of
 /// each position, and `blend` makes pixels of them.
@@ -12,9 +12,11 @@ namespace own {
 constexpr int mostPlaces = 64;
 
 /// Source positions of neighbours in a destination row.
-struct Places {
-    alignas(32) double x[mostPlaces], y[mostPlaces];
+template <class P>
+struct PlacesIn {
+    alignas(32) P x[mostPlaces], y[mostPlaces];
 };
+using Places = PlacesIn<double>;
 
 /// Their first taps, as distances in bytes from the source's first pixel, and how far behind these they lie.
 template <class F>
@@ -83,6 +85,60 @@ void packPixels(const float *blended, int count, T *out)
             T *const p = out + i / 4 * 3;
             storeHalves(p, p + 12 / sizeof(T), (Vec<T>)shuffle((Vec<u8>)v, (Vec<u8>)order));
         }
+    }
+}
+
+/// The four taps of a row for eight pixels of one channel.
+template <class T>
+[[gnu::always_inline]] inline void fourTaps(const char *row, const s64 *at, Vec<float> (&taps)[4])
+{
+    const auto from = [=](int i) { return row + ptrdiff_t(at[i]); };
+    if constexpr (sizeof(T) == 1) {
+        const auto four = [=](int i) {
+            __m128i v = _mm_cvtsi32_si128(get((const int *)from(i)));
+            v = _mm_insert_epi32(v, get((const int *)from(i + 1)), 1);
+            v = _mm_insert_epi32(v, get((const int *)from(i + 2)), 2);
+            return _mm_insert_epi32(v, get((const int *)from(i + 3)), 3);
+        };
+        const auto v = (Vec<u32>)_mm256_set_m128i(four(4), four(0));
+        for (int k = 0; k < 4; ++k) taps[k] = toFloat((Vec<s32>)(k == 3 ? v >> 24 : v >> 8 * k & 255));
+    } else if constexpr (sizeof(T) == 2) {
+        const auto word = [=](int i) { return get((const long long *)from(i)); };
+        const auto a = (__m256)_mm256_set_epi64x(word(5), word(4), word(1), word(0)),
+                   b = (__m256)_mm256_set_epi64x(word(7), word(6), word(3), word(2));
+        const auto first = (Vec<s32>)_mm256_shuffle_ps(a, b, 0x88), second = (Vec<s32>)_mm256_shuffle_ps(a, b, 0xDD);
+        const auto low = [](Vec<s32> v) { return std::is_signed_v<T> ? v << 16 >> 16 : v & 0xFFFF; };
+        const auto high = [](Vec<s32> v) { return std::is_signed_v<T> ? v >> 16 : (Vec<s32>)((Vec<u32>)v >> 16); };
+        taps[0] = toFloat(low(first)), taps[1] = toFloat(high(first));
+        taps[2] = toFloat(low(second)), taps[3] = toFloat(high(second));
+    } else {
+        const auto two = [=](int i) { return (__m256)halves((const float *)from(i), (const float *)from(i + 4)); };
+        const __m256 a = two(0), b = two(1), c = two(2), d = two(3), ab = _mm256_unpacklo_ps(a, b),
+                     cd = _mm256_unpacklo_ps(c, d), abHigh = _mm256_unpackhi_ps(a, b),
+                     cdHigh = _mm256_unpackhi_ps(c, d);
+        taps[0] = (Vec<float>)_mm256_shuffle_ps(ab, cd, 0x44), taps[1] = (Vec<float>)_mm256_shuffle_ps(ab, cd, 0xEE);
+        taps[2] = (Vec<float>)_mm256_shuffle_ps(abHigh, cdHigh, 0x44);
+        taps[3] = (Vec<float>)_mm256_shuffle_ps(abHigh, cdHigh, 0xEE);
+    }
+}
+
+/// Makes pixels of sums, which it may change; those of several channels have four for each pixel.
+template <int Channels, class T, class F>
+void storeSums(F *sums, int count, T *out)
+{
+    constexpr int width = Channels == 1 ? 1 : 4;
+    if constexpr (std::is_integral_v<T>) {
+        for (int i = 0; i < count * width; i += lanes<F>) store(sums + i, capped<T>(load(sums + i)));
+        if constexpr (Channels > 1) {
+            packPixels<Channels>(sums, count, out);
+        } else {
+            const auto part = [=](ptrdiff_t i) { return rounded(load(sums + i)); };
+            for (int i = 0; i < count; i += lanes<T>) store(out + i, joined<T>(part, i));
+        }
+    } else if constexpr (Channels == 3) {
+        for (int k = 0; k < count; ++k) std::memcpy(out + 3 * k, sums + 4 * k, 3 * sizeof(T));
+    } else {
+        std::memcpy(out, sums, std::size_t(count) * Channels * sizeof(T));
     }
 }
 

@@ -50,38 +50,18 @@ void smoothEdges(const WarpTile &tile, int pixel, BlendPixel blend)
         const Span span = spec.span(spec.outer.spans ? spec.outer : spec.inner, s32(p[1]));
         return p[0] >= span.first && p[0] <= span.last;
     };
-    const Polygon sides = Polygon(spec.quad).clipped(
-        {double(tile.x.first), double(tile.y.first), double(tile.x.last), double(tile.y.last)});
-    if (sides.count < 3) return;
     // Where two sides meet, a pixel that the one before has blended at an end is left alone.
-    Point first{-1000, -1000}, last = first;
-    for (int k = 0; k < sides.count; ++k) {
-        const Point from = sides.corner[k], to = sides.next(k);
-        const double dx = to[0] - from[0], dy = to[1] - from[1];
-        if (std::abs(dx) <= 1e-10 || std::abs(dy) <= 1e-10) continue;
-        const Point firstBefore = first, lastBefore = last;
-        const bool steep = std::abs(dy) > std::abs(dx);
-        const int along = steep, across = !steep;
-        const double length = steep ? dy : dx, slope = (steep ? dx : dy) / length;
-        const bool insideBelow = (spec.clockwise == (length > 0)) == steep;
-        const Span limits = steep ? tile.x : tile.y;
-        const s32 begin = s32(std::ceil(std::min(from[along], to[along]))),
-                  end = s32(std::floor(std::max(from[along], to[along])));
-        for (s32 i = begin; i <= end; ++i) {
-            const double crossing = std::fma(i - from[along], slope, from[across]), below = std::floor(crossing),
-                         above = std::ceil(crossing);
-            if (below == above || below < limits.first || above > limits.last) continue;
-            Point inside, target;
-            inside[along] = target[along] = i;
-            inside[across] = insideBelow ? below : above, target[across] = insideBelow ? above : below;
-            if (!covered(inside) || covered(target)) continue;
-            if (i == begin) first = target;
-            if (i == end) last = target;
-            if ((i == begin || i == end) && (target == firstBefore || target == lastBefore)) continue;
-            blend(tile.at(s32(target[0]), s32(target[1]), pixel), tile.at(s32(inside[0]), s32(inside[1]), pixel),
-                  std::abs(crossing - target[across]), std::abs(crossing - inside[across]));
-        }
-    }
+    Point first{-1000, -1000}, last = first, firstBefore = first, lastBefore = first;
+    int side = -1;
+    visitCrossings(spec.quad, spec.clockwise, tile.x, tile.y, 1e-10, [&](const Crossing &c) {
+        if (c.side != side) side = c.side, firstBefore = first, lastBefore = last;
+        if (!covered(c.inside) || covered(c.target)) return;
+        if (c.begins) first = c.target;
+        if (c.ends) last = c.target;
+        if ((c.begins || c.ends) && (c.target == firstBefore || c.target == lastBefore)) return;
+        blend(tile.at(s32(c.target[0]), s32(c.target[1]), pixel), tile.at(s32(c.inside[0]), s32(c.inside[1]), pixel),
+              c.weight, c.insideWeight);
+    });
 }
 
 } // namespace own

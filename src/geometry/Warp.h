@@ -114,6 +114,44 @@ void blendPixel(void *pixel, const void *inside, double weight, double insideWei
         put((T *)pixel + c, T(mean));
     }
 }
+
+/// Where a slanted side of a polygon goes between two pixels of a row or column: the one outside, and the one inside.
+struct Crossing {
+    Point target, inside;
+    double weight, insideWeight; // the distances from them
+    int side;
+    bool begins, ends; // whether it is the side's first or last
+};
+/// Sides that deviate from a row or column by no more than `straight` have none.
+template <class Visit>
+void visitCrossings(const Quad &quad, bool clockwise, Span x, Span y, double straight, const Visit &visit)
+{
+    const Polygon sides = Polygon(quad).clipped({double(x.first), double(y.first), double(x.last), double(y.last)});
+    if (sides.count < 3) return;
+    for (int k = 0; k < sides.count; ++k) {
+        const Point from = sides.corner[k], to = sides.next(k);
+        const double dx = to[0] - from[0], dy = to[1] - from[1];
+        if (std::abs(dx) <= straight || std::abs(dy) <= straight) continue;
+        const bool steep = std::abs(dy) > std::abs(dx);
+        const int along = steep, across = !steep;
+        const double length = steep ? dy : dx, slope = (steep ? dx : dy) / length;
+        const bool insideBelow = (clockwise == (length > 0)) == steep;
+        const Span limits = steep ? x : y;
+        const s32 begin = s32(std::ceil(std::min(from[along], to[along]))),
+                  end = s32(std::floor(std::max(from[along], to[along])));
+        for (s32 i = begin; i <= end; ++i) {
+            const double crossing = std::fma(i - from[along], slope, from[across]), below = std::floor(crossing),
+                         above = std::ceil(crossing);
+            if (below == above || below < limits.first || above > limits.last) continue;
+            Crossing c;
+            c.inside[along] = c.target[along] = i;
+            c.inside[across] = insideBelow ? below : above, c.target[across] = insideBelow ? above : below;
+            c.weight = std::abs(crossing - c.target[across]), c.insideWeight = std::abs(crossing - c.inside[across]);
+            c.side = k, c.begins = i == begin, c.ends = i == end;
+            visit(c);
+        }
+    }
+}
 /// Blends the slanted sides of the source's image with what lies beyond them.
 void smoothEdges(const WarpTile &tile, int pixel, BlendPixel blend);
 
