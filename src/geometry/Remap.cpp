@@ -94,7 +94,7 @@ Status remap(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, con
             std::memcpy(places.x, x, std::size_t(count) * sizeof(P));
             std::memcpy(places.y, y, std::size_t(count) * sizeof(P));
             const Held held = hold(places, source.window, count);
-            samplePlaces<pixel, used>(source, sample, places, count, held.inside, (char *)to);
+            samplePlaces<pixel, used>(source, sample, places, count, held.inside, (char *)to, writesNoMore<T>(kind));
             if (smooth)
                 for (int k = 0; k < count; ++k)
                     if (!(held.inside >> k & 1)) fade<L>(source, get(x + k), get(y + k), to + k * L.stored);

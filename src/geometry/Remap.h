@@ -23,7 +23,8 @@ struct RemapSource {
     Window window;
 };
 
-/// Makes `count` pixels, and may write spareBytes more. Positions lie in the window.
+/// Makes `count` pixels from positions in the window. May write spareBytes more, unless these are floats or the nearest
+/// ones.
 template <class P>
 using Sampler = void (*)(const RemapSource &, const PlacesIn<P> &, int count, char *out);
 
@@ -87,15 +88,23 @@ Held hold(PlacesIn<P> &places, const Window &w, int count)
     return {held.inside & real, held.unordered & real};
 }
 
+template <class T>
+constexpr bool writesNoMore(SampleInterpolation kind)
+{
+    return std::is_floating_point_v<T> || kind == SampleNearest;
+}
+
 /// Writes the first `used` bytes of the pixels whose bits are set.
 template <int pixel, int used, class P>
 void samplePlaces(const RemapSource &source, Sampler<P> sample, const PlacesIn<P> &places, int count, u64 which,
-                  char *dst)
+                  char *dst, bool noMore)
 {
     if (!which) return;
+    const bool whole = used == pixel && which == ~u64{} >> (mostPlaces - count);
+    if (whole && noMore) return sample(source, places, count, dst);
     alignas(32) char pixels[mostPlaces * pixel + spareBytes];
     sample(source, places, count, pixels);
-    if (used == pixel && which == ~u64{} >> (mostPlaces - count)) {
+    if (whole) {
         std::memcpy(dst, pixels, std::size_t(count) * pixel);
     } else {
         for (int k = 0; k < count; ++k)

@@ -193,18 +193,22 @@ private:
     template <int N>
     [[gnu::always_inline]] static void pixels(const char *a, const char *b, V *t)
     {
-        if constexpr (N > together) {
+        if constexpr (sizeof(T) == 4) {
+            const auto p = (const float *)a, q = (const float *)b;
+            for (int n = 0; n < N; ++n) {
+                const int i = n * Channels;
+                // The last pixel may end where memory does.
+                t[n] = Channels == 4 || n < N - 1 ? halves(p + i, q + i)
+                                                  : (V)_mm256_permute_ps((__m256)halves(p + i - 1, q + i - 1), 0xF9);
+            }
+        } else if constexpr (N > together) {
             pixels<together>(a, b, t);
             pixels<N - together>(a + together * pixel, b + together * pixel, t + together);
         } else {
-            const auto v = _mm256_set_m128i(loadBytes<N * pixel>(b), loadBytes<N * pixel>(a));
-            if constexpr (sizeof(T) == 4) {
-                *t = (V)v;
-            } else {
-                for (int n = 0; n < N; ++n) {
-                    const auto words = (Vec<s32>)shuffle((Vec<u8>)v, (Vec<u8>)load(orders[n].data()));
-                    t[n] = toFloat(sizeof(T) == 1 ? words : extended(words));
-                }
+            const auto v = (Vec<u8>)_mm256_set_m128i(loadBytes<N * pixel>(b), loadBytes<N * pixel>(a));
+            for (int n = 0; n < N; ++n) {
+                const auto words = (Vec<s32>)shuffle(v, (Vec<u8>)load(orders[n].data()));
+                t[n] = toFloat(sizeof(T) == 1 ? words : extended(words));
             }
         }
     }

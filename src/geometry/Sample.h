@@ -136,7 +136,8 @@ void storeSums(F *sums, int count, T *out)
             for (int i = 0; i < count; i += lanes<T>) store(out + i, joined<T>(part, i));
         }
     } else if constexpr (Channels == 3) {
-        for (int k = 0; k < count; ++k) std::memcpy(out + 3 * k, sums + 4 * k, 3 * sizeof(T));
+        for (int k = 0; k < count - 1; ++k) std::memcpy(out + 3 * k, sums + 4 * k, 4 * sizeof(T));
+        std::memcpy(out + 3 * (count - 1), sums + 4 * (count - 1), 3 * sizeof(T));
     } else {
         std::memcpy(out, sums, std::size_t(count) * Channels * sizeof(T));
     }

@@ -74,11 +74,11 @@ constexpr Status checkWarpKind(SampleInterpolation kind, bool alsoCatmullRom = f
 
 template <int pixel, class P>
 void warpPlaces(const BilinearWarp &w, const RemapSource &source, Sampler<P> sample, PlacesIn<P> &places, int count,
-                char *dst)
+                char *dst, bool noMore)
 {
     const Held held = hold(places, source.window, count);
     const u64 which = w.inside ? ~u64{} >> (mostPlaces - count) & ~held.unordered : held.inside;
-    samplePlaces<pixel, pixel>(source, sample, places, count, which, dst);
+    samplePlaces<pixel, pixel>(source, sample, places, count, which, dst, noMore);
 }
 
 template <class T, int Channels>
@@ -88,6 +88,7 @@ template <class T, int Channels>
     const RemapSource source{{(const char *)w.src, w.srcStep},
                              w.srcSize,
                              w.inside ? windowOf(w.srcSize) : windowOf(cutTo(w.srcSize, w.srcRoi))};
+    const bool noMore = writesNoMore<T>(w.kind);
     const bool doubles = w.straight && (w.kind == SampleNearest || w.kind == SampleLinear);
     const Span region{w.dstRoi.x, w.dstRoi.x + w.dstRoi.width - 1};
     for (s32 y = w.first; y <= w.last; ++y) {
@@ -98,12 +99,13 @@ template <class T, int Channels>
             Places places;
             w.map(s32(x), y, count, places);
             if (doubles) {
-                warpPlaces<pixel>(w, source, Samplers<T, Channels>::straight(w.kind), places, count, dst);
+                warpPlaces<pixel>(w, source, Samplers<T, Channels>::straight(w.kind), places, count, dst, noMore);
             } else {
                 PlacesIn<float> singles;
                 for (int k = 0; k < mostPlaces; ++k)
                     singles.x[k] = float(places.x[k]), singles.y[k] = float(places.y[k]);
-                warpPlaces<pixel>(w, source, Samplers<T, Channels>::of(w.kind, Remapping::Warp), singles, count, dst);
+                warpPlaces<pixel>(w, source, Samplers<T, Channels>::of(w.kind, Remapping::Warp), singles, count, dst,
+                                  noMore);
             }
         }
     }
