@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include <axoi/geometry.h>
+#include <sys/mman.h>
 
 #include "support/forms.h"
 #include "support/image.h"
@@ -311,6 +312,27 @@ TEST(Remap, roundsAsTheCallerDoes)
         });
         std::fesetround(FE_TONEAREST);
         EXPECT_TRUE(same(dst, wanted));
+    }
+}
+
+TEST(Remap, rowsMayLieFarApart)
+{
+    if constexpr (sizeof(void *) == 8) {
+        const std::size_t step = 0x7FFFF000, bytes = 3 * step + 4096;
+        void *const memory =
+            mmap(nullptr, bytes, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS | MAP_NORESERVE, -1, 0);
+        ASSERT_NE(memory, MAP_FAILED);
+        const auto src = (u8 *)memory;
+        for (std::size_t y = 0; y < 4; ++y) std::fill_n(src + y * step, 4, u8(50 * y));
+        const float x[] = {1, 1, 1}, y[] = {2, 2.5, 3};
+        for (s32 kind : {SampleNearest, SampleLinear, SampleCubic, SampleCatmullRom}) {
+            u8 dst[3]{};
+            EXPECT_EQ(axoiRemap_8u_C1R(src, {4, 4}, s32(step), {0, 0, 4, 4}, x, 12, y, 12, dst, 3, {3, 1}, kind),
+                      StatusOk);
+            EXPECT_EQ(dst[0], 100) << kind;
+            EXPECT_EQ(dst[2], 150) << kind;
+        }
+        munmap(memory, bytes);
     }
 }
 
