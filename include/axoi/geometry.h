@@ -251,6 +251,45 @@ Status axoiResizeAntialiasing_32f_C4R(const float *pSrc, int32_t srcStep, float 
 Status axoiResizeAntialiasing_32f_C4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
 Status axoiResizeAntialiasing_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const double *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
 
+/* Reduces by area means: a pixel is the mean of the source area that it covers. The destination is no larger than the
+   source on either axis. */
+Status axoiResizeSuperInit_16s(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec);
+Status axoiResizeSuperInit_16u(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec);
+Status axoiResizeSuperInit_32f(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec);
+Status axoiResizeSuperInit_8u(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec);
+Status axoiResizeSuperInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, ResizeSpec *pSpec);
+Status axoiResizeSuper_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16s_C1R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16s_C3R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16s_C4R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16u_C1R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16u_C1R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16u_C3R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16u_C4R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_16u_C4R_L(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_32f_C1R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_32f_C3R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_32f_C4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeSuper_8u_C4R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+
+/* The same with the destination image moved by parts of a pixel. Pixels that it covers by half or more are written;
+   with smoothEdge those covered in part are blended with what was there. The border is BorderTransparent. */
+Status axoiResizeSuperShiftInit_16s(ImageSize srcSize, ImageSize dstSize, double shiftX, double shiftY, BorderMode border, const int16_t *pBorderValue, int32_t smoothEdge, int32_t numChannels, ResizeSpec *pSpec);
+Status axoiResizeSuperShiftInit_16u(ImageSize srcSize, ImageSize dstSize, double shiftX, double shiftY, BorderMode border, const uint16_t *pBorderValue, int32_t smoothEdge, int32_t numChannels, ResizeSpec *pSpec);
+Status axoiResizeSuperShiftInit_32f(ImageSize srcSize, ImageSize dstSize, double shiftX, double shiftY, BorderMode border, const float *pBorderValue, int32_t smoothEdge, int32_t numChannels, ResizeSpec *pSpec);
+Status axoiResizeSuperShiftInit_8u(ImageSize srcSize, ImageSize dstSize, double shiftX, double shiftY, BorderMode border, const uint8_t *pBorderValue, int32_t smoothEdge, int32_t numChannels, ResizeSpec *pSpec);
+
 /* ---- Where warps take images ---- */
 
 /* Coefficients map positions, each row giving a coordinate: c[0] * x + c[1] * y + c[2] of an affine map, and

@@ -163,29 +163,27 @@ Status getBorderSize(const ResizeSpec *block, BorderSize *border)
 s32 srcBegin(const ResizeSpec &spec, const ResizeAxis &axis, double shift, s32 position)
 {
     if (spec.interpolation != InterpolationSuper) return axis.srcOffset(position);
-    if (spec.shiftX == 0 && spec.shiftY == 0)
-        return axis.srcPeriod * (position / axis.dstPeriod) +
-               spec.table<s32>(axis.index)[position % axis.dstPeriod * axis.superTaps];
+    if (!spec.moved()) return s32(s64{position} * axis.srcPeriod / axis.dstPeriod);
     if (position == 0) return 0;
     return s32(std::floor(std::max((position - shift) * axis.srcPeriod / axis.dstPeriod, 0.0) + 1e-10));
 }
-ImagePoint srcBegin(const ResizeSpec &spec, ImagePoint dst)
-{
-    return {srcBegin(spec, spec.x, spec.shiftX, dst.x), srcBegin(spec, spec.y, spec.shiftY, dst.y)};
-}
 s32 srcEnd(const ResizeSpec &spec, const ResizeAxis &axis, double shift, s32 position)
 {
-    const s32 *index = spec.table<s32>(axis.index);
     if (spec.interpolation != InterpolationSuper)
-        return position == axis.dstLength ? axis.srcLength : index[position - 1] + 1;
-    if (spec.shiftX == 0 && spec.shiftY == 0) {
-        const s32 rest = position % axis.dstPeriod;
-        return axis.srcPeriod * ((position - 1) / axis.dstPeriod) +
-               (rest ? index[rest * axis.superTaps - 1] + 1 : axis.srcPeriod);
-    }
+        return position == axis.dstLength ? axis.srcLength : spec.table<s32>(axis.index)[position - 1] + 1;
+    if (!spec.moved()) return s32((s64{position} * axis.srcPeriod + axis.dstPeriod - 1) / axis.dstPeriod);
     const double end = (position - shift) * axis.srcPeriod / axis.dstPeriod;
     return s32(std::ceil(std::min<double>(axis.srcLength, end) - 1e-10));
 }
+
+} // namespace
+
+ImagePoint tileSource(const ResizeSpec &spec, ImagePoint dst)
+{
+    return {srcBegin(spec, spec.x, spec.shiftX, dst.x), srcBegin(spec, spec.y, spec.shiftY, dst.y)};
+}
+
+namespace {
 
 template <Form form>
 Status getSrcOffset(const ResizeSpec *block, ImagePoint dstOffset, ImagePoint *srcOffset)
@@ -193,7 +191,7 @@ Status getSrcOffset(const ResizeSpec *block, ImagePoint dstOffset, ImagePoint *s
     if (Status bad = notNull(block, srcOffset)) return bad;
     const ResizeSpec &spec = *specIn(block);
     if (Status bad = firstOf(hasForm<form>(spec), beginsInside(spec, dstOffset))) return bad;
-    *srcOffset = srcBegin(spec, dstOffset);
+    *srcOffset = tileSource(spec, dstOffset);
     return StatusOk;
 }
 
@@ -206,7 +204,7 @@ Status getSrcRoi(const ResizeSpec *block, ImagePoint dstOffset, ImageSize dstSiz
     if (Status bad = firstOf(hasForm<form>(spec), beginsInside(spec, dstOffset))) return bad;
     const s32 right = dstOffset.x + std::min(dstSize.width, spec.x.dstLength - dstOffset.x),
               bottom = dstOffset.y + std::min(dstSize.height, spec.y.dstLength - dstOffset.y);
-    *srcOffset = srcBegin(spec, dstOffset);
+    *srcOffset = tileSource(spec, dstOffset);
     *srcSize = {srcEnd(spec, spec.x, spec.shiftX, right) - srcOffset->x,
                 srcEnd(spec, spec.y, spec.shiftY, bottom) - srcOffset->y};
     return notLarger(spec, dstSize);

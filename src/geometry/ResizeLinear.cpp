@@ -3,7 +3,7 @@
 #include "core/export.h"
 #include "core/memory.h"
 #include "core/scratch.h"
-#include "geometry/Resample.h"
+#include "geometry/Halve.h"
 
 namespace own {
 
@@ -101,65 +101,6 @@ struct Floating {
     }
 };
 
-/// The means of four pixels from their sums.
-template <class T, class Sum>
-struct Quarter {
-    static auto join(const Sum *sums)
-    {
-        return [sums](ptrdiff_t i) {
-            const auto v = load(sums + i);
-            if constexpr (sizeof(T) == 1) return mulRound(v, all(s16{1 << 13}));
-            else return (v + ((v >> 2) & 1) + 1) >> 2;
-        };
-    }
-};
-
-/// Halves both sides of an image: a pixel is the mean of four, which is what interpolation gives. Halves of 8 bits go
-/// up, those of 16 bits to the even neighbour.
-template <int Channels, class T>
-void halveTile(const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer)
-{
-    using Sum = std::conditional_t<sizeof(T) == 1, s16, s32>;
-    constexpr int window = 16 / sizeof(T), half = window / 2 / Channels * Channels, step = 2 * half; // values
-    static constexpr auto order = [] { // puts the pixels of a pair side by side
-        std::array<u8, 32> order{};
-        for (int b = 0; b < 32; ++b) {
-            const int value = b % 16 / int(2 * sizeof(T)), second = b / int(sizeof(T)) % 2;
-            const int element = (value / Channels * 2 + second) * Channels + value % Channels;
-            order[b] = u8(element * sizeof(T) + b % sizeof(T));
-        }
-        return order;
-    }();
-    const auto pairSums = [](const T *p) {
-        const auto pairs = shuffle((Vec<u8>)halves(p, p + 2 * half), load(order.data()));
-        if constexpr (sizeof(T) == 1) return dotPairs(pairs, all(s8{1}));
-        else if constexpr (std::is_signed_v<T>) return dotPairs((Vec<s16>)pairs, all(s16{1}));
-        else return (Vec<s32>)(((Vec<u32>)pairs & 0xFFFFu) + ((Vec<u32>)pairs >> 16));
-    };
-
-    const ptrdiff_t n = ptrdiff_t{tile.x.count} * Channels;
-    const bool stream = tile.streams(Channels * sizeof(T));
-    const ptrdiff_t ahead = std::abs(src.step) * s64{tile.y.reach()} > nearCache ? 2 * src.step : 0;
-    const auto sums = (Sum *)buffer;
-    for (s32 y = 0; y < tile.y.count; ++y) {
-        const T *upper = src(2 * ptrdiff_t{y}), *lower = src(2 * ptrdiff_t{y} + 1);
-        const auto sum = [&](ptrdiff_t i, const T *upper, const T *lower) {
-            if (ahead)
-                for (const T *row : {upper, lower}) _mm_prefetch((const char *)row + ahead, _MM_HINT_T1);
-            storeHalves(sums + i, sums + i + half, pairSums(upper) + pairSums(lower));
-        };
-        ptrdiff_t i = 0;
-        for (; 2 * (i + half) + window <= 2 * n; i += step) sum(i, upper + 2 * i, lower + 2 * i);
-        T rest[2][4 * window]{};
-        std::memcpy(rest[0], upper + 2 * i, std::size_t(n - i) * 2 * sizeof(T));
-        std::memcpy(rest[1], lower + 2 * i, std::size_t(n - i) * 2 * sizeof(T));
-        for (ptrdiff_t k = 0; i < n; i += step, k += 2 * step) sum(i, rest[0] + k, rest[1] + k);
-
-        writeRow<Quarter<T, Sum>>(dst(y), 0, n, n, stream, (const Sum *)sums);
-    }
-    if (stream) ownStoreFence();
-}
-
 struct Linear {
     static constexpr InterpolationKind interpolation = InterpolationLinear;
     static constexpr bool mirrors(ResizeTag tag) { return tag == ResizeTagPlain; }
@@ -171,7 +112,7 @@ struct Linear {
         const bool fixed = spec.weightType == ElementType16s;
         if constexpr (std::is_integral_v<T>)
             if (spec.x.ratio() == 2 && spec.y.ratio() == 2 && (sizeof(T) == 1 ? fixed : (border & 15) != BorderMirror))
-                return halveTile<Channels>(tile, src, dst, buffer);
+                return halve<Channels, sizeof(T) == 1>({tile.x.count, tile.y.count}, src, dst, buffer);
         if constexpr (sizeof(T) == 1)
             if (fixed)
                 return resample<Fixed, FixedEdge, Channels>(tile, {spec, spec.y}, {spec, spec.x}, src, dst, buffer);

@@ -35,7 +35,6 @@ struct ResizeAxis {
     s32 srcPeriod, dstPeriod;            // the lengths without their common factor
     s32 radius;                          // a position has twice as many taps; 0: it has one, inside the source
     s32 countBefore = 0, countAfter = 0; // positions with taps before the source and after it
-    s32 superTaps = 0;                   // of super-sampling, whose tables hold one period
     u32 index = 0, weights = 0;          // tables: the first one has the source position at or before each position
 
 private:
@@ -75,6 +74,8 @@ struct ResizeSpec {
         return (T *)((char *)this + place);
     }
 
+    bool moved() const { return shiftX != 0 || shiftY != 0; }
+
     own::ResizeTag tag;
     InterpolationKind interpolation;
     ElementType elementType; // 8u only where the images are
@@ -82,7 +83,8 @@ struct ResizeSpec {
     own::u32 antialiasing = 0;
     own::u32 end = sizeof(ResizeSpec); // of the tables
     own::ResizeAxis y, x;
-    double shiftX = 0, shiftY = 0; // of super-sampling
+    double shiftX = 0, shiftY = 0; // of area means: how far the image is moved
+    bool smoothEdge = false;       // whether pixels that it then covers in part are blended
     float B = 0, C = 0;            // of a cubic
 };
 
@@ -146,6 +148,9 @@ constexpr Status checkTile(const ResizeSpec &spec, ResizeTag tag, InterpolationK
 /// The bytes of a specification and of the buffer for its Init.
 Status resizeSpecSize(ImageSize src, ImageSize dst, ElementType type, InterpolationKind interpolation,
                       bool antialiasing, s32 *specSize, s32 *initBufSize);
+
+/// The source pixel at which the region for a tile begins.
+ImagePoint tileSource(const ResizeSpec &spec, ImagePoint dstOffset);
 
 /// Builds a specification whose sizes are checked; weightType is 16s, 32f or, for linear ones, 64f.
 Status buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,

@@ -116,13 +116,8 @@ TEST(ResizeGetSrcRoi, findsTheSourceOfATile)
 
     // A period of super-sampling takes two destination pixels from three source pixels.
     const Block block(1000);
-    ResizeSpec &super = *new (specIn<ResizeSpec>(block)) ResizeSpec(ResizeTagPlain, InterpolationSuper, ElementType8u,
-                                                                    ElementType32f, 0, {300, 60}, {200, 40});
-    for (ResizeAxis *axis : {&super.x, &super.y}) {
-        const s32 taps[] = {0, 1, 1, 2};
-        std::copy_n(taps, 4, super.addTable<s32>(axis->index, 4));
-        axis->superTaps = 2;
-    }
+    const ResizeSpec &super = *new (specIn<ResizeSpec>(block)) ResizeSpec(
+        ResizeTagPlain, InterpolationSuper, ElementType8u, ElementType32f, 0, {300, 60}, {200, 40});
     const Block shiftedBlock(1000);
     ResizeSpec &shifted = *new (specIn<ResizeSpec>(shiftedBlock)) ResizeSpec(super);
     shifted.shiftX = 0.5, shifted.shiftY = -0.25;

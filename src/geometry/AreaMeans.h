@@ -1,0 +1,282 @@
+#pragma once
+
+#include "core/convert.h"
+#include "datamove/Transpose.h"
+#include "geometry/Resample.h"
+
+/// Resizing by area means: a pixel is the mean of the source area that it covers, and pixels cut by the area's sides
+/// count with the part inside. Destination rows are made as many at a time as a vector has lanes: the source rows that
+/// each of them covers are summed up, these sums are transposed, and then a vector is one source column, and a pixel
+/// the weighted sum of neighbouring vectors, whatever the ratio and the channels.
+namespace own {
+
+/// One axis. A position begins somewhere within a source pixel, and covers what lies before the next one's place.
+/// Beyond the source its edge pixels go on.
+class AreaAxis {
+public:
+    explicit AreaAxis(const ResizeAxis &axis, double shift = 0, bool moved = false) :
+        p(axis.srcPeriod), q(axis.dstPeriod), length(axis.srcLength), shift(shift), moved(moved)
+    {
+    }
+
+    /// Parts of a pixel are whole numbers of 1 / unit of it, unless the image is moved.
+    int unit() const { return moved ? 1 : q; }
+    /// What a position covers, in units.
+    double covered() const { return moved ? ratio() : p; }
+    double ratio() const { return double(p) / q; }
+    int wholeRatio() const { return p / q; }
+    bool endsBetweenPixels() const { return !moved && q == 1; }
+    bool isMoved() const { return moved; }
+
+    /// In which pixels positions begin, and which part of these lies before them.
+    template <class W>
+    void places(s32 first, s32 n, s32 *pixels, W *parts) const
+    {
+        if (moved) {
+            for (s32 i = 0; i < n; ++i) {
+                const double at = (double(first) + i - shift) * p / q;
+                const double pixel = std::clamp(std::floor(at + 1e-10), 0.0, double(length - 1));
+                pixels[i] = s32(pixel), parts[i] = std::abs(at - pixel) < 1e-10 ? 0 : W(at - pixel);
+            }
+            return;
+        }
+        s32 pixel = s32(s64{first} * p / q), part = s32(s64{first} * p % q);
+        for (s32 i = 0; i < n; ++i) {
+            pixels[i] = pixel, parts[i] = W(part);
+            pixel += p / q, part += p % q;
+            if (part >= q) part -= q, ++pixel;
+        }
+    }
+
+private:
+    s32 p, q, length;
+    double shift;
+    bool moved;
+};
+
+/// The mean from a sum. It is a division, so that ties are ties, in every rounding mode.
+template <class T>
+struct MeanOf {
+    template <class W>
+    static auto join(const W *sums, float area)
+    {
+        return [sums, area = all(area)](ptrdiff_t i) {
+            const Vec<float> mean = loadAs<float>(sums + i) / area;
+            if constexpr (std::is_same_v<T, float>) return mean;
+            else return rounded(mean);
+        };
+    }
+};
+
+/// Sums down the columns have type V, those along the rows type W.
+template <int Channels, class T, class V, class W>
+class AreaMeans {
+    static constexpr int group = lanes<W>, span = 512, stride = span + 32; // destination rows, and source elements
+    // Rows of whole numbers are added up as such.
+    using Loaded = std::conditional_t<std::is_integral_v<T> && std::is_same_v<V, float>, s32, V>;
+    typedef W Column[group];
+
+public:
+    AreaMeans(const AreaAxis &x, const AreaAxis &y, Rows<const T> src, ImagePoint origin) :
+        x(x), y(y), src(src), origin(origin)
+    {
+    }
+
+    /// Writes a region of destination positions. The buffer has 8 bytes for each column, for one more, and to align.
+    void write(ImageRect region, Rows<T> dst, u8 *buffer)
+    {
+        const s32 width = region.width;
+        Scratch scratch(buffer);
+        pixels = scratch.take<s32>(width + 1, 4), parts = scratch.take<W>(width + 1, 4);
+        x.places(region.x, width + 1, pixels, parts);
+        constexpr s32 room = span / Channels - 2;
+        const s32 most = s32(room / x.ratio()); // positions in a strip; 0: not even one fits
+        for (s32 top = 0; top < region.height; top += group) {
+            rows = std::min(group, region.height - top);
+            y.places(region.y + top, rows + 1, rowPixels, rowParts);
+            const Rows<T> to{dst(top), dst.step};
+            for (s32 i = 0; i < width; i += std::max(most, 1))
+                if (most) strip(i, std::min(most, width - i), to);
+                else wide(i, to);
+        }
+    }
+
+private:
+    /// The weighted sum of what lies between two places: at(k) is the value of the k-th pixel.
+    template <class Sum, class At>
+    [[gnu::always_inline]] static Vec<Sum> between(s32 from, Sum before, s32 to, Sum part, Sum unit, At at)
+    {
+        const auto value = [](auto v) {
+            if constexpr (std::is_same_v<decltype(v), Vec<Sum>>) return v;
+            else return toFloat(v);
+        };
+        constexpr s32 most = 1 << 15; // whose sum fits in 32 bits
+        const s32 n = to - from;
+        if (n == 0) return value(at(0)) * all(Sum(part - before));
+        Vec<Sum> sum{};
+        for (s32 k = before != 0; k < n;) {
+            const s32 end = std::min(n, k + most);
+            auto whole = at(k);
+            while (++k < end) whole += at(k);
+            sum += value(whole) * all(unit);
+        }
+        if (before != 0) sum += value(at(0)) * all(Sum(unit - before));
+        if (part != 0) sum += value(at(n)) * all(part);
+        return sum;
+    }
+
+    static void storeSums(W *to, Vec<V> sums)
+    {
+        if constexpr (std::is_same_v<V, W>) {
+            store(to, sums);
+        } else {
+            const auto words = (__m256i)sums;
+            store(to, toFloat((Vec<s32>)_mm256_cvtepu16_epi32(_mm256_castsi256_si128(words))));
+            store(to + 8, toFloat((Vec<s32>)_mm256_cvtepu16_epi32(_mm256_extracti128_si256(words, 1))));
+        }
+    }
+
+    /// Adds up, for each destination row, n elements of the rows that it covers, from a source pixel on.
+    void sumRows(s32 pixel, ptrdiff_t n)
+    {
+        for (int r = 0; r < rows; ++r) {
+            const s32 from = rowPixels[r], to = rowPixels[r + 1];
+            const V before = rowParts[r], part = rowParts[r + 1], unit = V(y.unit());
+            const T *const row = src(from - origin.y) + (pixel - origin.x) * ptrdiff_t{Channels};
+            if (n < lanes<V>) {
+                T narrow[lanes<V>]{};
+                storeSums(sums[r], between(from, before, to, part, unit, [&](s32 k) {
+                              std::memcpy(narrow, Rows{row, src.step}(k), std::size_t(n) * sizeof(T));
+                              return loadAs<Loaded>(narrow);
+                          }));
+                continue;
+            }
+            const auto run = [&](auto count) {
+                for (ptrdiff_t i = 0; i < n; i += lanes<V>) {
+                    i = std::min(i, n - lanes<V>);
+                    storeSums(sums[r] + i, between(from, before, from + count, part, unit, [&](s32 k) {
+                                  return loadAs<Loaded>(Rows{row, src.step}(k) + i);
+                              }));
+                }
+            };
+            if (to - from == 1) run(std::integral_constant<s32, 1>());
+            else if (to - from == 2) run(std::integral_constant<s32, 2>());
+            else if (to - from == 3) run(std::integral_constant<s32, 3>());
+            else run(to - from);
+        }
+    }
+
+    void strip(s32 first, s32 n, Rows<T> dst)
+    {
+        const s32 begin = pixels[first], end = pixels[first + n] + (parts[first + n] != 0);
+        const ptrdiff_t length = (end - begin) * ptrdiff_t{Channels}, written = n * ptrdiff_t{Channels};
+        sumRows(begin, length);
+        constexpr ptrdiff_t rowBytes = stride * sizeof(W), columnBytes = sizeof(Column);
+        transpose<sizeof(W)>({length, group}, {(char *)turned, columnBytes}, {(const char *)sums, rowBytes});
+        if (x.endsBetweenPixels()) sumColumns<true>(first, n, begin);
+        else sumColumns<false>(first, n, begin);
+        transpose<sizeof(W)>({group, written}, {(char *)sums, rowBytes}, {(const char *)results, columnBytes});
+        const float area = float(x.covered() * y.covered());
+        for (int r = 0; r < rows; ++r)
+            writeRow<MeanOf<T>>(dst(r) + first * ptrdiff_t{Channels}, 0, written, written, false, (const W *)sums[r],
+                                area);
+    }
+
+    /// A position's places are `least` pixels apart, or one more, in an order that no branch predictor learns: the last
+    /// two terms get weights that are chosen without a branch. Only at a moved image's ends they lie nearer.
+    template <bool whole>
+    void sumColumns(s32 first, s32 n, s32 begin)
+    {
+        const s32 least = x.wholeRatio();
+        const W unit = W(x.unit());
+        Column *out = results;
+        for (s32 i = first; i < first + n; ++i) {
+            const Column *at = turned + (pixels[i] - begin) * ptrdiff_t{Channels};
+            const s32 apart = pixels[i + 1] - pixels[i];
+            const W before = parts[i], part = parts[i + 1];
+            if (!whole && apart < least) [[unlikely]] {
+                for (int c = 0; c < Channels; ++c, ++at)
+                    store(*out++, between(0, before, apart, part, unit, [&](s32 k) { return load(at[k * Channels]); }));
+                continue;
+            }
+            const bool more = apart > least;
+            const W next = more ? unit : part, last = more ? part : W(0);
+            const ptrdiff_t middle = next != 0 ? ptrdiff_t{least} * Channels : 0,
+                            end = last != 0 ? ptrdiff_t{apart} * Channels : 0;
+            for (int c = 0; c < Channels; ++c, ++at) {
+                Vec<W> sum = load(at[0]);
+                if constexpr (whole) {
+                    for (s32 k = 1; k < least; ++k) sum += load(at[k * Channels]);
+                } else {
+                    sum *= all(W(unit - before));
+                    if (least > 1) {
+                        Vec<W> inner = load(at[Channels]);
+                        for (s32 k = 2; k < least; ++k) inner += load(at[k * Channels]);
+                        sum += inner * all(unit);
+                    }
+                    sum += weighted(at[middle], next) + weighted(at[end], last);
+                }
+                store(*out++, sum);
+            }
+        }
+    }
+
+    /// Nothing with a weight of 0, even where there is an infinity.
+    static Vec<W> weighted(const Column &column, W weight)
+    {
+        const Vec<W> value = load(column) * all(weight);
+        if constexpr (std::is_same_v<T, float>) return (Vec<W>)((Vec<s32>)value & all(-s32(weight != 0)));
+        else return value;
+    }
+
+    /// A position that is wider than a strip.
+    void wide(s32 i, Rows<T> dst)
+    {
+        const s32 from = pixels[i], last = pixels[i + 1], end = last + (parts[i + 1] != 0);
+        const double unit = x.unit(), area = x.covered() * y.covered();
+        double totals[group][Channels]{};
+        for (s32 at = from; at < end; at += span / Channels) {
+            const s32 n = std::min(end - at, span / Channels);
+            sumRows(at, n * ptrdiff_t{Channels});
+            for (int r = 0; r < rows; ++r)
+                for (s32 k = 0; k < n; ++k) {
+                    const double weight = (at + k == last ? parts[i + 1] : unit) - (at + k == from ? parts[i] : 0);
+                    for (int c = 0; c < Channels; ++c) totals[r][c] += sums[r][k * Channels + c] * weight;
+                }
+        }
+        for (int r = 0; r < rows; ++r)
+            for (int c = 0; c < Channels; ++c) {
+                const float mean = float(totals[r][c] / area);
+                put(dst(r) + i * ptrdiff_t{Channels} + c, T(std::is_same_v<T, float> ? mean : std::nearbyint(mean)));
+            }
+    }
+
+    const AreaAxis x, y;
+    const Rows<const T> src;
+    const ImagePoint origin;
+    s32 *pixels;
+    W *parts;
+    int rows;
+    s32 rowPixels[group + 1];
+    V rowParts[group + 1];
+    alignas(32) W sums[group][stride]{};
+    alignas(32) Column turned[stride], results[stride];
+};
+
+/// Writes a region of destination positions; `src` begins with the pixel at `origin`.
+template <int Channels, class T>
+void writeAreaMeans(const AreaAxis &x, const AreaAxis &y, ImageRect region, Rows<const T> src, ImagePoint origin,
+                    Rows<T> dst, u8 *buffer)
+{
+    if constexpr (sizeof(T) == 1) {
+        // Sums of 8 bits with whole weights fit in 16, down the columns or even along the rows.
+        const bool whole = !x.isMoved();
+        if (whole && x.covered() * y.covered() <= 257)
+            return AreaMeans<Channels, T, u16, u16>(x, y, src, origin).write(region, dst, buffer);
+        if (whole && y.covered() <= 257)
+            return AreaMeans<Channels, T, u16, float>(x, y, src, origin).write(region, dst, buffer);
+    }
+    AreaMeans<Channels, T, float, float>(x, y, src, origin).write(region, dst, buffer);
+}
+
+} // namespace own

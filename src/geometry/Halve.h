@@ -1,0 +1,66 @@
+#pragma once
+
+#include "geometry/Resample.h"
+
+namespace own {
+
+/// The means of four pixels from their sums.
+template <bool halvesUp, class Sum>
+struct Quarter {
+    static auto join(const Sum *sums)
+    {
+        return [sums](ptrdiff_t i) {
+            const auto v = load(sums + i);
+            if constexpr (halvesUp) return (v + 2) >> 2;
+            else return (v + ((v >> 2) & 1) + 1) >> 2;
+        };
+    }
+};
+
+/// Halves both sides of an image of whole numbers: a pixel is the mean of four, which is what interpolation gives.
+/// Halves go up, or to the even neighbour. The buffer holds two bytes for each element of a row of 8 bits, else four.
+template <int Channels, bool halvesUp, class T>
+void halve(ImageSize size, Rows<const T> src, Rows<T> dst, u8 *buffer)
+{
+    using Sum = std::conditional_t<sizeof(T) == 1, s16, s32>;
+    constexpr int window = 16 / sizeof(T), half = window / 2 / Channels * Channels, step = 2 * half; // values
+    static constexpr auto order = [] { // puts the pixels of a pair side by side
+        std::array<u8, 32> order{};
+        for (int b = 0; b < 32; ++b) {
+            const int value = b % 16 / int(2 * sizeof(T)), second = b / int(sizeof(T)) % 2;
+            const int element = (value / Channels * 2 + second) * Channels + value % Channels;
+            order[b] = u8(element * sizeof(T) + b % sizeof(T));
+        }
+        return order;
+    }();
+    const auto pairSums = [](const T *p) {
+        const auto pairs = shuffle((Vec<u8>)halves(p, p + 2 * half), load(order.data()));
+        if constexpr (sizeof(T) == 1) return dotPairs(pairs, all(s8{1}));
+        else if constexpr (std::is_signed_v<T>) return dotPairs((Vec<s16>)pairs, all(s16{1}));
+        else return (Vec<s32>)(((Vec<u32>)pairs & 0xFFFFu) + ((Vec<u32>)pairs >> 16));
+    };
+
+    const ptrdiff_t n = ptrdiff_t{size.width} * Channels;
+    const bool stream = streams(s64{10} * Channels * ptrdiff_t{sizeof(T)} * size.width * size.height);
+    const ptrdiff_t ahead = std::abs(src.step) * s64{2} * size.height > nearCache ? 2 * src.step : 0;
+    const auto sums = (Sum *)buffer;
+    for (s32 y = 0; y < size.height; ++y) {
+        const T *upper = src(2 * ptrdiff_t{y}), *lower = src(2 * ptrdiff_t{y} + 1);
+        const auto sum = [&](ptrdiff_t i, const T *upper, const T *lower) {
+            if (ahead)
+                for (const T *row : {upper, lower}) _mm_prefetch((const char *)row + ahead, _MM_HINT_T1);
+            storeHalves(sums + i, sums + i + half, pairSums(upper) + pairSums(lower));
+        };
+        ptrdiff_t i = 0;
+        for (; 2 * (i + half) + window <= 2 * n; i += step) sum(i, upper + 2 * i, lower + 2 * i);
+        T rest[2][4 * window]{};
+        std::memcpy(rest[0], upper + 2 * i, std::size_t(n - i) * 2 * sizeof(T));
+        std::memcpy(rest[1], lower + 2 * i, std::size_t(n - i) * 2 * sizeof(T));
+        for (ptrdiff_t k = 0; i < n; i += step, k += 2 * step) sum(i, rest[0] + k, rest[1] + k);
+
+        writeRow<Quarter<halvesUp, Sum>>(dst(y), 0, n, n, stream, (const Sum *)sums);
+    }
+    if (stream) ownStoreFence();
+}
+
+} // namespace own

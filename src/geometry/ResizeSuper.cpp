@@ -1,0 +1,188 @@
+#include "core/export.h"
+#include "datamove/Copy.h"
+#include "geometry/AreaMeans.h"
+#include "geometry/Halve.h"
+
+namespace own {
+
+namespace {
+
+/// The positions of a tile that a moved image covers. Without smooth edges these are the ones covered by half; with
+/// them those covered fully, and one more on either side may be covered by a share.
+struct Covered {
+    Covered(s32 first, s32 n, double shift, s32 length, bool smooth)
+    {
+        const double end = double(first) + n;
+        if (!(shift < end && length + shift > first)) return; // a shift that is no number moves all away
+        const double low = std::max<double>(first, shift), high = std::min(end, length + shift);
+        constexpr double near = 1e-10;
+        if (!smooth) {
+            from = s32(low + 0.5 - near), to = s32(high + 0.5 + near);
+            return;
+        }
+        from = s32(std::ceil(low - near)), to = s32(std::floor(high + near));
+        const double whole = std::floor(shift), part = shift - whole;
+        if (part < near || part > 1 - near) return;
+        if (from > first && from == whole + 1) before = 1 - part;
+        if (to < end && to == length + whole) after = part;
+    }
+    double share(s32 position) const { return position < from ? before : position >= to ? after : 1; }
+
+    s32 from = 0, to = 0;
+    double before = 0, after = 0; // the shares
+};
+
+/// Blends the positions beside those that are written with the nearest of these.
+template <int Channels, class T>
+void blendEdges(const Covered &x, const Covered &y, ImagePoint offset, Rows<T> dst)
+{
+    const auto pixel = [&](s32 x, s32 y) { return dst(y - offset.y) + (x - offset.x) * ptrdiff_t{Channels}; };
+    for (s32 row = y.from - (y.before != 0); row < y.to + (y.after != 0); ++row)
+        for (s32 column = x.from - (x.before != 0); column < x.to + (x.after != 0); ++column) {
+            const s32 nearX = std::clamp(column, x.from, x.to - 1), nearY = std::clamp(row, y.from, y.to - 1);
+            if (nearX == column && nearY == row) {
+                column = x.to - 1;
+                continue;
+            }
+            for (int c = 0; c < Channels; ++c) {
+                T *const p = pixel(column, row) + c;
+                const double old = get(p);
+                put(p, T(old + x.share(column) * y.share(row) * (get(pixel(nearX, nearY) + c) - old)));
+            }
+        }
+}
+
+template <int Channels, class T>
+Status resizeMoved(const ResizeSpec &spec, Rows<const T> src, Rows<T> dst, ImagePoint offset, ImageSize size,
+                   u8 *buffer)
+{
+    const Covered x(offset.x, size.width, spec.shiftX, spec.x.dstLength, spec.smoothEdge),
+        y(offset.y, size.height, spec.shiftY, spec.y.dstLength, spec.smoothEdge);
+    if (x.from >= x.to || y.from >= y.to) return WarningNothingToDo;
+    writeAreaMeans<Channels>(AreaAxis(spec.x, spec.shiftX, true), AreaAxis(spec.y, spec.shiftY, true),
+                             {x.from, y.from, x.to - x.from, y.to - y.from}, src, tileSource(spec, offset),
+                             Rows{dst(y.from - offset.y) + (x.from - offset.x) * ptrdiff_t{Channels}, dst.step},
+                             buffer);
+    if (spec.smoothEdge) blendEdges<Channels>(x, y, offset, dst);
+    return StatusOk;
+}
+
+/// Halves between two whole numbers go to the even one in most halved images, whatever the rounding mode.
+template <int Channels, class T>
+void resizeInPlace(const ResizeSpec &spec, Rows<const T> src, Rows<T> dst, ImagePoint offset, ImageSize size,
+                   u8 *buffer)
+{
+    if (spec.x.ratio() == 1 && spec.y.ratio() == 1) {
+        constexpr Layout L = Channels == 1 ? C1 : Channels == 3 ? C3 : C4;
+        return copyPixels<L>(size, dst, src);
+    }
+    if constexpr (std::is_integral_v<T>)
+        if (spec.x.ratio() == 2 && spec.y.ratio() == 2)
+            if (Channels == 1 || sizeof(T) == 2 || (_mm_getcsr() & RoundingBits) == RoundNearest)
+                return halve<Channels, false>(size, src, dst, buffer);
+    writeAreaMeans<Channels>(AreaAxis(spec.x), AreaAxis(spec.y), {offset.x, offset.y, size.width, size.height}, src,
+                             tileSource(spec, offset), dst, buffer);
+}
+
+template <Layout L, ResizeTag tag = ResizeTagPlain, class T>
+Status resizeSuper(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size,
+                   const ResizeSpec *block, u8 *buffer)
+{
+    if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(!size.width || !size.height, WarningNothingToDo)))
+        return bad;
+    const ResizeSpec &spec = *specIn(block);
+    if (Status bad = checkTile(spec, tag, InterpolationSuper, sizeof(T), srcStep, dstStep, offset, size)) return bad;
+    const Rows from{src, srcStep};
+    const Rows to{dst, dstStep};
+    if (spec.moved()) {
+        const Status status = resizeMoved<L.stored>(spec, from, to, offset, size, buffer);
+        return notLarger(spec, size) ? notLarger(spec, size) : status;
+    }
+    const ImageSize inside = {std::min(size.width, spec.x.dstLength - offset.x),
+                              std::min(size.height, spec.y.dstLength - offset.y)};
+    resizeInPlace<L.stored>(spec, from, to, offset, inside, buffer);
+    return notLarger(spec, size);
+}
+
+constexpr Status checkReduction(ImageSize src, ImageSize dst, const ResizeSpec *block)
+{
+    return firstOf(checkSizes(src, dst, 1, block),
+                   failIf(src.width < dst.width || src.height < dst.height, StatusBadSize));
+}
+
+Status build(ResizeTag tag, ElementType type, ImageSize src, ImageSize dst, ResizeSpec *block)
+{
+    s32 specSize, initBufSize;
+    if (Status bad = resizeSpecSize(src, dst, ElementType8u, InterpolationSuper, false, &specSize, &initBufSize))
+        return bad;
+    new (specIn(block)) ResizeSpec(tag, InterpolationSuper, type, ElementType32f, 0, src, dst);
+    return StatusOk;
+}
+
+Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
+{
+    if (Status bad = checkReduction(src, dst, block)) return bad;
+    return build(ResizeTagPlain, ElementType8u, src, dst, block);
+}
+
+Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block)
+{
+    if (Status bad = firstOf(checkReduction(src, dst, block), checkLongSizes(src, dst),
+                             failIf(!isResizable(type), StatusBadElementType)))
+        return bad;
+    return build(ResizeTagLong, type, src, dst, block);
+}
+
+template <ElementType type>
+Status initMoved(ImageSize src, ImageSize dst, double shiftX, double shiftY, BorderMode border, const void *,
+                 s32 smoothEdge, s32 channels, ResizeSpec *block)
+{
+    if (Status bad = firstOf(checkReduction(src, dst, block), failIf(border != BorderTransparent, StatusBadBorder),
+                             failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount)))
+        return bad;
+    if (Status bad = build(ResizeTagPlain, type, src, dst, block)) return bad;
+    ResizeSpec &spec = *specIn(block);
+    spec.shiftX = std::abs(shiftX) < 1e-10 ? 0 : shiftX, spec.shiftY = std::abs(shiftY) < 1e-10 ? 0 : shiftY;
+    spec.smoothEdge = smoothEdge != 0;
+    return StatusOk;
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axoiResizeSuperInit_16s, init)
+AXOI_EXPORT(axoiResizeSuperInit_16u, init)
+AXOI_EXPORT(axoiResizeSuperInit_32f, init)
+AXOI_EXPORT(axoiResizeSuperInit_8u, init)
+AXOI_EXPORT(axoiResizeSuperInit_L, initLong)
+AXOI_EXPORT(axoiResizeSuperShiftInit_16s, initMoved<ElementType16s>)
+AXOI_EXPORT(axoiResizeSuperShiftInit_16u, initMoved<ElementType16u>)
+AXOI_EXPORT(axoiResizeSuperShiftInit_32f, initMoved<ElementType32f>)
+AXOI_EXPORT(axoiResizeSuperShiftInit_8u, initMoved<ElementType8u>)
+AXOI_EXPORT(axoiResizeSuper_16s_C1R, resizeSuper<C1>)
+AXOI_EXPORT(axoiResizeSuper_16s_C1R_L, resizeSuper<C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_16s_C3R, resizeSuper<C3>)
+AXOI_EXPORT(axoiResizeSuper_16s_C3R_L, resizeSuper<C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_16s_C4R, resizeSuper<C4>)
+AXOI_EXPORT(axoiResizeSuper_16s_C4R_L, resizeSuper<C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_16u_C1R, resizeSuper<C1>)
+AXOI_EXPORT(axoiResizeSuper_16u_C1R_L, resizeSuper<C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_16u_C3R, resizeSuper<C3>)
+AXOI_EXPORT(axoiResizeSuper_16u_C3R_L, resizeSuper<C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_16u_C4R, resizeSuper<C4>)
+AXOI_EXPORT(axoiResizeSuper_16u_C4R_L, resizeSuper<C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_32f_C1R, resizeSuper<C1>)
+AXOI_EXPORT(axoiResizeSuper_32f_C1R_L, resizeSuper<C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_32f_C3R, resizeSuper<C3>)
+AXOI_EXPORT(axoiResizeSuper_32f_C3R_L, resizeSuper<C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_32f_C4R, resizeSuper<C4>)
+AXOI_EXPORT(axoiResizeSuper_32f_C4R_L, resizeSuper<C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_8u_C1R, resizeSuper<C1>)
+AXOI_EXPORT(axoiResizeSuper_8u_C1R_L, resizeSuper<C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_8u_C3R, resizeSuper<C3>)
+AXOI_EXPORT(axoiResizeSuper_8u_C3R_L, resizeSuper<C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeSuper_8u_C4R, resizeSuper<C4>)
+AXOI_EXPORT(axoiResizeSuper_8u_C4R_L, resizeSuper<C4, ResizeTagLong>)
