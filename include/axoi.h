@@ -18,6 +18,7 @@
 #include "axoi/compare.h"
 #include "axoi/core.h"
 #include "axoi/datamove.h"
+#include "axoi/features.h"
 #include "axoi/filter.h"
 #include "axoi/geometry.h"
 #include "axoi/stats.h"

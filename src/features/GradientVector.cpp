@@ -1,0 +1,201 @@
+#include "axoi/features.h"
+#include "core/arraymath.h"
+#include "core/control.h"
+#include "core/export.h"
+#include "features/Gradient.h"
+#include "filter/Bordered.h"
+#include "filter/WindowColumns.h"
+
+namespace own {
+
+namespace {
+
+using Prewitt = Gradient<1, sum3, fall3, rise3>;
+using Scharr = Gradient<1, scharr3, rise3, rise3>;
+using Sobel3 = Gradient<1, smooth3, fall3, rise3>;
+using Sobel5 = Gradient<2, smooth5, fall5, rise5>;
+
+template <class V>
+V magnitude(V v)
+{
+    if constexpr (std::is_same_v<Lane<V>, float>) return (V)((Vec<s32>)v & 0x7FFFFFFF);
+    else return max(v, -v);
+}
+
+/// The whole number that is nearest to the root.
+inline Vec<s32> wholeRoot(Vec<s32> squares)
+{
+    const Vec<s32> root = truncated(sqrt(toFloat(squares)));
+    return root - (Vec<s32>)(squares > root * root + root);
+}
+inline Vec<s16> length(Vec<s16> x, Vec<s16> y)
+{
+    const Wide<s16> pairs = interleaved<s16>(x, y);
+    return narrow<s16>(wholeRoot(dotPairs(pairs.low, pairs.low)), wholeRoot(dotPairs(pairs.high, pairs.high)));
+}
+inline Vec<s32> length(Vec<s32> x, Vec<s32> y) { return wholeRoot(x * x + y * y); }
+inline Vec<float> length(Vec<float> x, Vec<float> y) { return sqrt(fma(x, x, y * y)); }
+
+/// The destinations that aren't wanted are null.
+template <class R>
+struct Wanted {
+    Rows<R> x, y, magnitude;
+    Rows<float> angle;
+    NormKind norm;
+};
+
+template <class R, class F>
+void write(Rows<R> dst, Place place, F f)
+{
+    if (!dst.first) return;
+    R *const to = dst(place.y) + place.x;
+    for (ptrdiff_t i = 0; i < place.n; i += lanes<R>) storeSome<C1>(to + i, place.n - i, joined<R>(f, i));
+}
+
+template <class G, int Channels, class T, class R>
+void gradients(const MaskSource &source, const Wanted<R> &wanted)
+{
+    using W = std::conditional_t<Channels == 3 && std::is_integral_v<T>, s32, SumOf<T>>;
+    eachGradient<G, W, Channels, T>(source, [&](auto x, auto y, Place place) {
+        const auto result = [](auto v) { // whole numbers stay such where the result is one
+            if constexpr (std::is_same_v<R, float> && std::is_same_v<decltype(v), Vec<s32>>) return toFloat(v);
+            else return v;
+        };
+        write(wanted.x, place, [&](ptrdiff_t i) { return result(x(i)); });
+        write(wanted.y, place, [&](ptrdiff_t i) { return result(y(i)); });
+        if (wanted.norm == NormKindL1)
+            write(wanted.magnitude, place, [&](ptrdiff_t i) { return result(magnitude(x(i)) + magnitude(y(i))); });
+        else write(wanted.magnitude, place, [&](ptrdiff_t i) { return length(result(x(i)), result(y(i))); });
+        if (!wanted.angle.first) return;
+        alignas(32) float xs[mostOfPiece + lanes<W>], ys[mostOfPiece + lanes<W>];
+        for (ptrdiff_t i = 0; i < place.n; i += lanes<W>)
+            for (const auto &[to, v] : {std::pair{xs + i, x(i)}, {ys + i, y(i)}}) {
+                if constexpr (sizeof(W) == 2) {
+                    W words[lanes<W>];
+                    store(words, v);
+                    store(to, loadAs<float>(words)), store(to + 8, loadAs<float>(words + 8));
+                } else if constexpr (std::is_integral_v<W>) store(to, toFloat(v));
+                else store(to, v);
+            }
+        mathAtan2_32f(ys, xs, wanted.angle(place.y) + place.x, place.n);
+    });
+}
+
+template <class T>
+constexpr Status checkStep(s32 step)
+{
+    return firstOf(positive(step), failIf(step % s32{sizeof(T)}, StatusStepAlignment));
+}
+constexpr Status knownNorm(NormKind norm)
+{
+    return failIf(norm != NormKindL1 && norm != NormKindL2, StatusInvalidArgument);
+}
+
+/// A border's value: the element itself, or a pixel of three.
+template <int Channels, class T>
+using BorderValue = std::conditional_t<Channels == 1, T, const T *>;
+
+template <int Channels, class Mask3, class Mask5 = NoMask, class T, class R>
+Status gradientVector(const T *src, s32 srcStep, R *x, s32 xStep, R *y, s32 yStep, R *magnitude, s32 magnitudeStep,
+                      float *angle, s32 angleStep, ImageSize size, MaskShape mask, NormKind norm, BorderMode border,
+                      BorderValue<Channels, T> value, u8 *buffer)
+{
+    const void *constant = &value;
+    if constexpr (Channels == 3) constant = value;
+    if (Status bad = firstOf(knownBorder(border), notNull(src), checkStep<T>(srcStep), notNull(buffer),
+                             x ? checkStep<R>(xStep) : StatusOk, y ? checkStep<R>(yStep) : StatusOk,
+                             magnitude ? firstOf(checkStep<R>(magnitudeStep), knownNorm(norm)) : StatusOk,
+                             angle ? checkStep<float>(angleStep) : StatusOk, notEmpty(size), notNull(constant),
+                             knownMask(mask, !std::is_same_v<Mask5, NoMask>)))
+        return bad;
+    const MaskSource source{src, srcStep, size, border, constant};
+    const Wanted<R> wanted{{x, xStep}, {y, yStep}, {magnitude, magnitudeStep}, {angle, angleStep}, norm};
+    // The squares of large numbers overflow.
+    const FloatControl control(std::is_same_v<T, float> && magnitude ? u32{ExceptionMasks} : 0, ExceptionMasks);
+    if constexpr (!std::is_same_v<Mask5, NoMask>)
+        if (mask == MaskShape5x5) return gradients<Mask5, Channels, T>(source, wanted), StatusOk;
+    gradients<Mask3, Channels, T>(source, wanted);
+    return StatusOk;
+}
+
+constexpr int elementBytes(ElementType type)
+{
+    return type == ElementType8u ? 1 : type == ElementType16u || type == ElementType16s ? 2 : 4;
+}
+
+Status getBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 channels, s32 *bytes)
+{
+    const bool known =
+        type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
+    if (Status bad = firstOf(notNull(bytes), notEmpty(size), knownMask(mask), failIf(!known, StatusBadElementType),
+                             failIf(channels != 1 && channels != 3, StatusBadChannelCount)))
+        return bad;
+    const s64 radius = mask == MaskShape3x3 ? 1 : 2, shorter = std::min(size.width, size.height),
+              longer = std::max(size.width, size.height),
+              lines = shorter < 4 * radius ? shorter + 2 * radius : 3 * radius;
+    return giveSize(channels * elementBytes(type) * (longer + 2 * radius) * lines +
+                        s64{2} * size.width * (type == ElementType8u ? 2 : 4),
+                    bytes);
+}
+
+template <class T, class R>
+Status sobelMagnitude(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize size, MaskShape mask, NormKind norm,
+                      BorderMode border, T value, u8 *buffer)
+{
+    const bool aligned = srcStep % s32{sizeof(T)} == 0 && dstStep % s32{sizeof(R)} == 0;
+    if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), failIf(!aligned, StatusStepAlignment),
+                             knownMask(mask), knownNorm(norm), knownBorder(border),
+                             failIf(border != BorderAllInMemory && (border & 15) == BorderMirror, StatusBadBorder)))
+        return bad;
+    return gradientVector<1, Sobel3, Sobel5, T, R>(src, srcStep, nullptr, 0, nullptr, 0, dst, dstStep, nullptr, 0, size,
+                                                   mask, norm, border, value, buffer);
+}
+
+Status getMagnitudeBufferSize(ImageSize size, MaskShape mask, NormKind norm, ElementType src, ElementType dst,
+                              s32 channels, s32 *bytes)
+{
+    const bool known = src == ElementType8u ? dst == ElementType16s
+                                            : dst == ElementType32f && (src == ElementType16s ||
+                                                                        src == ElementType16u || src == ElementType32f);
+    if (Status bad = firstOf(knownMask(mask), knownNorm(norm), failIf(!known, StatusBadElementType),
+                             failIf(channels != 1, StatusBadChannelCount)))
+        return bad;
+    return getBufferSize(size, mask, src, 1, bytes);
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axoiFilterSobelGetBufferSize, getMagnitudeBufferSize)
+AXOI_EXPORT(axoiFilterSobel_16s32f_C1R, sobelMagnitude)
+AXOI_EXPORT(axoiFilterSobel_16u32f_C1R, sobelMagnitude)
+AXOI_EXPORT(axoiFilterSobel_32f_C1R, sobelMagnitude)
+AXOI_EXPORT(axoiFilterSobel_8u16s_C1R, sobelMagnitude)
+AXOI_EXPORT(axoiGradientVectorGetBufferSize, getBufferSize)
+AXOI_EXPORT(axoiGradientVectorPrewitt_16s32f_C1R, gradientVector<1, Prewitt>)
+AXOI_EXPORT(axoiGradientVectorPrewitt_16s32f_C3C1R, gradientVector<3, Prewitt>)
+AXOI_EXPORT(axoiGradientVectorPrewitt_16u32f_C1R, gradientVector<1, Prewitt>)
+AXOI_EXPORT(axoiGradientVectorPrewitt_16u32f_C3C1R, gradientVector<3, Prewitt>)
+AXOI_EXPORT(axoiGradientVectorPrewitt_32f_C1R, gradientVector<1, Prewitt>)
+AXOI_EXPORT(axoiGradientVectorPrewitt_32f_C3C1R, gradientVector<3, Prewitt>)
+AXOI_EXPORT(axoiGradientVectorPrewitt_8u16s_C1R, gradientVector<1, Prewitt>)
+AXOI_EXPORT(axoiGradientVectorPrewitt_8u16s_C3C1R, gradientVector<3, Prewitt>)
+AXOI_EXPORT(axoiGradientVectorScharr_16s32f_C1R, gradientVector<1, Scharr>)
+AXOI_EXPORT(axoiGradientVectorScharr_16s32f_C3C1R, gradientVector<3, Scharr>)
+AXOI_EXPORT(axoiGradientVectorScharr_16u32f_C1R, gradientVector<1, Scharr>)
+AXOI_EXPORT(axoiGradientVectorScharr_16u32f_C3C1R, gradientVector<3, Scharr>)
+AXOI_EXPORT(axoiGradientVectorScharr_32f_C1R, gradientVector<1, Scharr>)
+AXOI_EXPORT(axoiGradientVectorScharr_32f_C3C1R, gradientVector<3, Scharr>)
+AXOI_EXPORT(axoiGradientVectorScharr_8u16s_C1R, gradientVector<1, Scharr>)
+AXOI_EXPORT(axoiGradientVectorScharr_8u16s_C3C1R, gradientVector<3, Scharr>)
+AXOI_EXPORT(axoiGradientVectorSobel_16s32f_C1R, gradientVector<1, Sobel3, Sobel5>)
+AXOI_EXPORT(axoiGradientVectorSobel_16s32f_C3C1R, gradientVector<3, Sobel3, Sobel5>)
+AXOI_EXPORT(axoiGradientVectorSobel_16u32f_C1R, gradientVector<1, Sobel3, Sobel5>)
+AXOI_EXPORT(axoiGradientVectorSobel_16u32f_C3C1R, gradientVector<3, Sobel3, Sobel5>)
+AXOI_EXPORT(axoiGradientVectorSobel_32f_C1R, gradientVector<1, Sobel3, Sobel5>)
+AXOI_EXPORT(axoiGradientVectorSobel_32f_C3C1R, gradientVector<3, Sobel3, Sobel5>)
+AXOI_EXPORT(axoiGradientVectorSobel_8u16s_C1R, gradientVector<1, Sobel3, Sobel5>)
+AXOI_EXPORT(axoiGradientVectorSobel_8u16s_C3C1R, gradientVector<3, Sobel3, Sobel5>)

@@ -1,0 +1,307 @@
+#include <cmath>
+#include <numbers>
+
+#include "axoi/features.h"
+#include "core/export.h"
+#include "core/scratch.h"
+#include "features/Gradient.h"
+#include "filter/Bordered.h"
+
+/// What an Init writes at the very address that it gets. A table follows it: how much a pixel of a block counts in each
+/// of the block's four cells.
+struct HogSpec {
+    own::s32 tag;
+    HogConfig config;
+    own::s32 cellsAcross, cellsDown;
+    own::s32 blockLength, descriptorLength; // in floats
+};
+
+namespace own {
+
+namespace {
+
+constexpr s32 hogTag = 0x4B61738F;
+constexpr int cells = 4, mostBins = 16;
+struct Weights {
+    float ofCell[cells];
+};
+
+/// What follows from a configuration.
+struct Blocks {
+    explicit Blocks(const HogConfig &c) :
+        across((c.windowSize.width - c.blockSize) / c.blockStride + 1),
+        down((c.windowSize.height - c.blockSize) / c.blockStride + 1), length(cells * c.binCount),
+        descriptor(s64{across} * down * length)
+    {
+    }
+    s32 across, down, length;
+    s64 descriptor; // floats
+};
+
+Status checkConfig(const HogConfig &c)
+{
+    const auto holds = [&](s32 length) { return (length - c.blockSize) % c.blockStride == 0; };
+    const bool known = c.cellSize >= 2 && c.cellSize <= 16 && c.blockSize == 2 * c.cellSize && c.blockStride > 0 &&
+                       c.blockStride % c.cellSize == 0 && c.binCount >= 2 && c.binCount <= mostBins &&
+                       !(c.sigma <= 0) && !(c.clipThreshold <= 0);
+    if (!known) return StatusUnsupportedCombination;
+    const ImageSize window = c.windowSize;
+    return failIf(window.width < c.blockSize || window.height < c.blockSize || !holds(window.width) ||
+                      !holds(window.height),
+                  StatusBadSize);
+}
+
+Status getSize(const HogConfig *config, s32 *size)
+{
+    if (Status bad = notNull(size, config)) return bad;
+    const HogConfig c = get(config);
+    if (Status bad = checkConfig(c)) return bad;
+    *size = 16 * c.blockSize * c.blockSize + 72;
+    return StatusOk;
+}
+
+Status init(const HogConfig *config, HogSpec *spec)
+{
+    if (Status bad = notNull(config, spec)) return bad;
+    const HogConfig c = get(config);
+    if (Status bad = checkConfig(c)) return bad;
+    const Blocks blocks(c);
+    const int b = c.blockSize;
+
+    // A bilinear weight for the first cell, which is 0 from the middle of the second on, times a Gaussian. The others'
+    // are its mirror images.
+    const auto weight = [&](int row, int column) -> float {
+        if (std::max(row, column) >= b - c.cellSize / 2) return 0;
+        const auto share = [&](int at) { return 1 - std::abs((float(at) + 0.5f) / float(c.cellSize) - 0.5f); };
+        const float down = float(row - c.cellSize) + 0.5f, across = float(column - c.cellSize) + 0.5f;
+        return share(row) * share(column) * std::exp(-(down * down + across * across) * (1 / (c.sigma * c.sigma * 2)));
+    };
+    put(spec, HogSpec{hogTag, c, 2, 2, blocks.length, s32(blocks.descriptor)});
+    const auto table = (Weights *)(spec + 1);
+    for (int row = 0; row < b; ++row)
+        for (int column = 0; column < b; ++column)
+            put(table + row * b + column, Weights{weight(row, column), weight(b - 1 - row, column),
+                                                  weight(row, b - 1 - column), weight(b - 1 - row, b - 1 - column)});
+    return StatusOk;
+}
+
+constexpr Status isHogSpec(const HogSpec &spec) { return failIf(spec.tag != hogTag, StatusSpecMismatch); }
+constexpr Status holdsWindow(ImageSize region, ImageSize window)
+{
+    return failIf(region.width < window.width || region.height < window.height, StatusBadSize);
+}
+
+Status getBufferSize(const HogSpec *block, ImageSize region, s32 *size)
+{
+    if (Status bad = notNull(block, size)) return bad;
+    const HogSpec spec = get(block);
+    if (Status bad = firstOf(isHogSpec(spec), holdsWindow(region, spec.config.windowSize))) return bad;
+    const s64 pixels = s64{region.width} * region.height;
+    return pixels > 0x7FFFFFFF / 12 ? StatusSizeOverflow : giveSize(12 * pixels, size);
+}
+
+Status getDescriptorSize(const HogSpec *block, s32 *size)
+{
+    if (Status bad = notNull(block, size)) return bad;
+    const HogSpec spec = get(block);
+    if (Status bad = isHogSpec(spec)) return bad;
+    return giveSize(4 * Blocks(spec.config).descriptor, size);
+}
+
+/// The neighbours' differences, of pixels as they are.
+constexpr auto itself = [](auto p) { return p(0); };
+using Difference = Gradient<1, itself, rise3, rise3>;
+
+/// A pixel's vote: the magnitude of its gradient, shared between two neighbouring bins by its direction.
+struct Votes {
+    float lower, upper;
+};
+
+/// The votes of a region, from its columns' gradients.
+class VoteImage {
+public:
+    VoteImage(Scratch &memory, ImageSize size, s32 binCount) :
+        votes(memory.take<Votes>(ptrdiff_t{size.width} * size.height, 1)),
+        bins(memory.take<u8>(ptrdiff_t{size.width} * size.height)), width(size.width), binCount(binCount)
+    {
+    }
+
+    /// Directions turn by half a circle through all bins, so that opposite gradients share one.
+    void add(Place place, Vec<float> x, Vec<float> y, ptrdiff_t i)
+    {
+        constexpr float pi = std::numbers::pi_v<float>, tiny = 0x1p-52f;
+        const Vec<float> xx = x * x, yy = y * y;
+        const auto flat = xx >= yy;
+        const Vec<float> smaller = flat ? yy : xx, larger = flat ? xx : yy,
+                         quotient = x * y / (fma(smaller, all(0.28f), larger) + tiny);
+        const Vec<float> left = x < 0   ? all(pi)
+                                : y < 0 ? all(2 * pi)
+                                        : all(0.f),
+                         up = y >= 0 ? all(pi / 2) : all(3 * pi / 2), angle = flat ? left + quotient : up - quotient;
+        const Vec<float> at = angle * float(binCount / std::numbers::pi) - 0.5f,
+                         whole = (Vec<float>)_mm256_floor_ps((__m256)at), part = at - whole,
+                         length = sqrt(fma(x, x, yy));
+        Vec<s32> bin = truncated(whole);
+        bin = bin < 0 ? bin + binCount : bin >= binCount ? bin - binCount : bin;
+        bin = min(max(bin, all(0)), all(binCount - 1)); // where there is no direction
+        const Vec<float> upper = length * part, lower = length * (1 - part);
+        const ptrdiff_t first = place.y * width + place.x + i;
+        const auto low = _mm256_unpacklo_ps((__m256)lower, (__m256)upper),
+                   high = _mm256_unpackhi_ps((__m256)lower, (__m256)upper);
+        Votes eight[8];
+        store((float *)eight, (Vec<float>)_mm256_permute2f128_ps(low, high, 0x20));
+        store((float *)(eight + 4), (Vec<float>)_mm256_permute2f128_ps(low, high, 0x31));
+        const auto count = std::size_t(std::min<ptrdiff_t>(8, place.n - i));
+        u64 numbers;
+        _mm_storel_epi64((__m128i *)&numbers, _mm256_castsi256_si128((__m256i)join<u8>(bin, bin, bin, bin)));
+        if (count == 8) {
+            std::memcpy((void *)(votes + first), eight, sizeof eight), put((u64 *)(bins + first), numbers);
+        } else {
+            std::memcpy((void *)(votes + first), eight, count * sizeof(Votes));
+            std::memcpy(bins + first, &numbers, count);
+        }
+    }
+
+    /// The histograms of a block's four cells.
+    void addUp(const HogConfig &c, const Weights *weights, ptrdiff_t x, ptrdiff_t y,
+               float (&sums)[mostBins][cells]) const
+    {
+        // Neighbouring pixels vote for the same bins: four histograms in turn don't wait for each other. They have a
+        // bin more, which is the first one again.
+        float parts[4][mostBins + 1][cells]{};
+        const auto upperHalf = _mm256_setr_epi32(0, 0, 0, 0, 1, 1, 1, 1);
+        for (int row = 0; row < c.blockSize; ++row)
+            for (int column = 0; column < c.blockSize; ++column, ++weights) {
+                const ptrdiff_t at = (y + row) * width + x + column;
+                const auto both = (Vec<float>)_mm256_permutevar_ps(
+                    _mm256_castpd_ps(_mm256_set1_pd(get((const double *)(votes + at)))), upperHalf);
+                float *const bin = parts[column % 4][bins[at]];
+                store(bin, fma(both, twice(weights->ofCell), load(bin)));
+            }
+        for (int bin = 0; bin < c.binCount; ++bin)
+            for (int cell = 0; cell < cells; ++cell) {
+                sums[bin][cell] = 0;
+                for (const auto &part : parts) sums[bin][cell] += part[bin][cell] + (bin ? 0 : part[c.binCount][cell]);
+            }
+    }
+
+private:
+    Votes *votes;
+    u8 *bins;
+    ptrdiff_t width;
+    s32 binCount;
+};
+
+/// Writes a block cell by cell: scaled to a length of 1, cut off at the threshold, and scaled again.
+void writeBlock(const HogConfig &c, const float (&sums)[mostBins][cells], float *to)
+{
+    constexpr float tiny = 0x1p-23f;
+    const auto scale = [&](auto value) {
+        float squares = tiny;
+        for (int bin = 0; bin < c.binCount; ++bin)
+            for (int cell = 0; cell < cells; ++cell) squares += value(bin, cell) * value(bin, cell);
+        return 1 / std::sqrt(squares + tiny);
+    };
+    const float first = scale([&](int bin, int cell) { return sums[bin][cell]; });
+    const auto clipped = [&](int bin, int cell) { return std::min(sums[bin][cell] * first, c.clipThreshold); };
+    const float second = scale(clipped);
+    for (int cell = 0; cell < cells; ++cell)
+        for (int bin = 0; bin < c.binCount; ++bin) put(to++, clipped(bin, cell) * second);
+}
+
+/// The window that last had a block at a place, for the next one that has the same block.
+struct Seen {
+    ImagePoint window;
+    s32 count; // the windows up to it; 0: there is none
+};
+static_assert(sizeof(Seen) == 12);
+
+template <int Channels, class T>
+Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *windows, s32 count, float *dst,
+                const HogSpec *block, BorderMode border, std::conditional_t<Channels == 1, T, const T *> value,
+                u8 *buffer)
+{
+    const void *constant = &value;
+    if constexpr (Channels == 3) constant = value;
+    if (Status bad = notNull(block, src, dst, buffer, constant)) return bad;
+    const HogSpec spec = get(block);
+    const HogConfig &c = spec.config;
+    if (Status bad = firstOf(isHogSpec(spec), positive(srcStep), failIf(srcStep % s32{sizeof(T)}, StatusStepAlignment),
+                             holdsWindow(region, c.windowSize), failIf(count < 1, StatusInvalidArgument),
+                             failIf(!windows && count > 1, StatusNullPointer), knownBorder(border)))
+        return bad;
+    const ImagePoint origin{0, 0};
+    if (!windows) windows = &origin;
+
+    // Only what whole blocks fill counts.
+    const auto filled = [&](s32 length) { return length - (length - c.blockSize) % c.blockStride; };
+    const ImageSize size = {filled(region.width), filled(region.height)};
+    Scratch memory(buffer);
+    VoteImage votes(memory, size, c.binCount);
+    using W = std::conditional_t<std::is_integral_v<T>, s32, float>;
+    eachGradient<Difference, W, Channels, T>({src, srcStep, size, border, constant}, [&](auto x, auto y, Place place) {
+        const auto asFloat = [](auto v) {
+            if constexpr (std::is_integral_v<W>) return toFloat(v);
+            else return v;
+        };
+        for (ptrdiff_t i = 0; i < place.n; i += 8) votes.add(place, asFloat(x(i)), asFloat(y(i)), i);
+    });
+
+    const Blocks blocks(c);
+    const auto table = (const Weights *)(block + 1);
+    const ptrdiff_t places = (size.width - c.blockSize) / c.blockStride + 1,
+                    allPlaces = places * ((size.height - c.blockSize) / c.blockStride + 1);
+    const auto seen = memory.take<Seen>(allPlaces, 1);
+    std::memset((void *)seen, 0, std::size_t(allPlaces) * sizeof(Seen));
+    const auto find = [&](ptrdiff_t window, s32 column, s32 row) {
+        const ptrdiff_t index =
+            c.columnMajor ? ptrdiff_t{column} * blocks.down + row : ptrdiff_t{row} * blocks.across + column;
+        return dst + window * ptrdiff_t(blocks.descriptor) + index * blocks.length;
+    };
+    s32 done = 0;
+    for (s32 i = 0; i < count; ++i) {
+        const ImagePoint w = get(windows + i);
+        if (w.x < 0 || w.y < 0 || w.x > size.width - c.windowSize.width || w.y > size.height - c.windowSize.height)
+            continue;
+        for (s32 row = 0; row < blocks.down; ++row)
+            for (s32 column = 0; column < blocks.across; ++column) {
+                const s32 x = w.x + column * c.blockStride, y = w.y + row * c.blockStride;
+                Seen *const place = seen + y / c.blockStride * places + x / c.blockStride;
+                const Seen last = get(place);
+                float *const to = find(done, column, row);
+                if (last.count && (x - last.window.x) % c.blockStride == 0 &&
+                    (y - last.window.y) % c.blockStride == 0) {
+                    std::memcpy(
+                        to,
+                        find(last.count - 1, (x - last.window.x) / c.blockStride, (y - last.window.y) / c.blockStride),
+                        std::size_t(blocks.length) * sizeof(float));
+                } else {
+                    float sums[mostBins][cells];
+                    votes.addUp(c, table, x, y, sums);
+                    writeBlock(c, sums, to);
+                }
+                put(place, Seen{w, done + 1});
+            }
+        ++done;
+    }
+    return StatusOk;
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axoiHOGGetBufferSize, getBufferSize)
+AXOI_EXPORT(axoiHOGGetDescriptorSize, getDescriptorSize)
+AXOI_EXPORT(axoiHOGGetSize, getSize)
+AXOI_EXPORT(axoiHOGInit, init)
+AXOI_EXPORT(axoiHOG_16s32f_C1R, describe<1>)
+AXOI_EXPORT(axoiHOG_16s32f_C3R, describe<3>)
+AXOI_EXPORT(axoiHOG_16u32f_C1R, describe<1>)
+AXOI_EXPORT(axoiHOG_16u32f_C3R, describe<3>)
+AXOI_EXPORT(axoiHOG_32f_C1R, describe<1>)
+AXOI_EXPORT(axoiHOG_32f_C3R, describe<3>)
+AXOI_EXPORT(axoiHOG_8u32f_C1R, describe<1>)
+AXOI_EXPORT(axoiHOG_8u32f_C3R, describe<3>)

@@ -1,0 +1,82 @@
+#include "axoi/features.h"
+#include "core/checks.h"
+#include "core/export.h"
+#include "core/walk.h"
+
+namespace own {
+
+namespace {
+
+constexpr ptrdiff_t mostOfPiece = 1024, beside = 2;
+
+/// Columns from `first` on. Beyond a side that isn't in memory lies the edge.
+template <class T>
+void copyColumns(const T *row, ptrdiff_t first, ptrdiff_t n, ptrdiff_t width, BorderMode border, T *to)
+{
+    const ptrdiff_t begin = border & BorderLeftInMemory ? 0 : std::clamp<ptrdiff_t>(-first, 0, n),
+                    end = border & BorderRightInMemory ? n : std::clamp(width - first, begin, n);
+    if (begin) std::fill_n(to, begin, get(row));
+    std::memcpy(to + begin, row + first + begin, std::size_t(end - begin) * sizeof(T));
+    if (end < n) std::fill_n(to + end, n - end, get(row + width - 1));
+}
+
+/// The bits of each element that are set.
+template <class V>
+V countBits(V v)
+{
+    static constexpr s8 ofFour[] = {0, 1, 1, 2, 1, 2, 2, 3, 1, 2, 2, 3, 2, 3, 3, 4};
+    const auto counts = (Vec<u8>)twice(ofFour), bytes = (Vec<u8>)v;
+    const auto sum = shuffle(counts, bytes & u8{15}) + shuffle(counts, (Vec<u8>)((Vec<u16>)bytes >> 4) & u8{15});
+    if constexpr (sizeof(Lane<V>) == 2) return ((V)sum & u16{255}) + ((V)sum >> 8);
+    else return sum;
+}
+
+template <class T>
+Status correlate(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstStep, ImageSize size, s32 shift,
+                 BorderMode border, const void *)
+{
+    if (Status bad = firstOf(notNull(a, b, dst), notEmpty(size))) return bad;
+    constexpr ptrdiff_t stride = mostOfPiece + 2 * beside + lanes<T>, window = 2 * beside + 1;
+    shift = std::clamp(shift, -size.width, size.width);
+    const ptrdiff_t width = size.width, height = size.height;
+    for (ptrdiff_t x = 0; x < width; x += mostOfPiece) {
+        const ptrdiff_t n = std::min(mostOfPiece, width - x), all = n + 2 * beside;
+        // The differing bits of five rows, and their sums down the columns.
+        T counts[window][stride]{}, sums[stride]{}, first[stride]{}, second[stride]{};
+        for (ptrdiff_t y = -beside; y < height + beside; ++y) {
+            const ptrdiff_t top = border & BorderTopInMemory ? y : std::max<ptrdiff_t>(y, 0),
+                            row = border & BorderBottomInMemory ? top : std::min(top, height - 1);
+            copyColumns(Rows{a, aStep}(row), x - beside, all, width, border, first);
+            copyColumns(Rows{b, bStep}(row), x - beside + shift, all, width, border, second);
+            T *const latest = counts[(y + beside) % window];
+            for (ptrdiff_t i = 0; i < all; i += lanes<T>) {
+                const auto count = countBits(load(first + i) ^ load(second + i));
+                store(sums + i, load(sums + i) + count - load(latest + i)); // that was the row five above
+                store(latest + i, count);
+            }
+            if (y < beside) continue;
+            T *const to = Rows{dst, dstStep}(y - beside) + x;
+            const auto across = [&](ptrdiff_t i) {
+                const T *const s = sums + i;
+                return load(s) + load(s + 1) + load(s + 2) + load(s + 3) + load(s + 4);
+            };
+            ptrdiff_t i = 0;
+            for (; i + lanes<T> <= n; i += lanes<T>) store(to + i, across(i));
+            if (i < n) {
+                T rest[lanes<T>];
+                store(rest, across(i));
+                std::memcpy(to + i, rest, std::size_t(n - i) * sizeof(T));
+            }
+        }
+    }
+    return StatusOk;
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axoiLBPImageHorizCorr_16u_C1R, correlate)
+AXOI_EXPORT(axoiLBPImageHorizCorr_8u_C1R, correlate)
