@@ -290,6 +290,45 @@ Status axoiResizeSuperShiftInit_16u(ImageSize srcSize, ImageSize dstSize, double
 Status axoiResizeSuperShiftInit_32f(ImageSize srcSize, ImageSize dstSize, double shiftX, double shiftY, BorderMode border, const float *pBorderValue, int32_t smoothEdge, int32_t numChannels, ResizeSpec *pSpec);
 Status axoiResizeSuperShiftInit_8u(ImageSize srcSize, ImageSize dstSize, double shiftX, double shiftY, BorderMode border, const uint8_t *pBorderValue, int32_t smoothEdge, int32_t numChannels, ResizeSpec *pSpec);
 
+/* 8-bit images whose chrominance has half as many samples. 4:2:0 images are two planes, of luminance and of pairs of chrominance values, one
+   for 2 x 2 pixels; they are resized by a sine of 2 or 3 lobes, or by area means. 4:2:2 images have the luminance of each pixel beside one of
+   the two chrominance values that it shares with its neighbour. Tiles begin with even pixels. Odd sizes are cut to even ones, for which
+   WarningTileClipped is returned. Specifications and buffers are as above. */
+Status axoiResizeYUV420GetBorderSize(const ResizeSpec *pSpec, BorderSize *pBorderSize);
+Status axoiResizeYUV420GetBufferSize(const ResizeSpec *pSpec, ImageSize dstSize, int32_t *pBufSize);
+Status axoiResizeYUV420GetSize(ImageSize srcSize, ImageSize dstSize, InterpolationKind interpolation, uint32_t antialiasing, int32_t *pSpecSize, int32_t *pInitSize);
+Status axoiResizeYUV420GetSrcOffset(const ResizeSpec *pSpec, ImagePoint dstOffset, ImagePoint *pSrcOffset);
+Status axoiResizeYUV420GetSrcRoi(const ResizeSpec *pSpec, ImagePoint dstRoiOffset, ImageSize dstRoiSize, ImagePoint *pSrcRoiOffset, ImageSize *pSrcRoiSize);
+Status axoiResizeYUV420LanczosInit(ImageSize srcSize, ImageSize dstSize, uint32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
+Status axoiResizeYUV420Lanczos_8u_P2R(const uint8_t *pSrcY, int32_t srcYStep, const uint8_t *pSrcCbCr, int32_t srcCbCrStep, uint8_t *pDstY, int32_t dstYStep, uint8_t *pDstCbCr, int32_t dstCbCrStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeYUV420SuperInit(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec);
+Status axoiResizeYUV420Super_8u_P2R(const uint8_t *pSrcY, int32_t srcYStep, const uint8_t *pSrcCbCr, int32_t srcCbCrStep, uint8_t *pDstY, int32_t dstYStep, uint8_t *pDstCbCr, int32_t dstCbCrStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeYUV422GetBorderSize(const ResizeSpec *pSpec, BorderSize *pBorderSize);
+Status axoiResizeYUV422GetBufSize(const ResizeSpec *pSpec, ImageSize dstSize, int32_t *pBufSize);
+Status axoiResizeYUV422GetSize(ImageSize srcSize, ImageSize dstSize, InterpolationKind interpolation, uint32_t antialiasing, int32_t *pSpecSize, int32_t *pInitSize);
+Status axoiResizeYUV422GetSrcOffset(const ResizeSpec *pSpec, ImagePoint dstOffset, ImagePoint *pSrcOffset);
+Status axoiResizeYUV422GetSrcRoi(const ResizeSpec *pSpec, ImagePoint dstRoiOffset, ImageSize dstRoiSize, ImagePoint *pSrcRoiOffset, ImageSize *pSrcRoiSize);
+Status axoiResizeYUV422LinearInit(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec);
+Status axoiResizeYUV422Linear_8u_C2R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const uint8_t *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
+Status axoiResizeYUV422NearestInit(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec);
+Status axoiResizeYUV422Nearest_8u_C2R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
+
+/* Resizes a part of a 4:2:2 image in one call. Around it the image goes on. The interpolation is a SampleInterpolation; for odd sizes and
+   places WarningOddSize is returned. */
+Status axoiResizeYCbCr422GetBufSize(ImageRect srcRoi, ImageSize dstSize, SampleInterpolation interpolation, int32_t *pSize);
+Status axoiResizeYCbCr422_8u_C2R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint8_t *pDst, int32_t dstStep, ImageSize dstSize, SampleInterpolation interpolation, uint8_t *pBuffer);
+
+/* Resizes with a fixed filter, three lobes of a sine that fade out by a cosine or by a longer sine. */
+typedef int32_t ResizeFilterKind;
+enum {
+    ResizeFilterHann = 0,
+    ResizeFilterLanczos = 1
+};
+typedef struct ResizeFilterSpec ResizeFilterSpec;
+Status axoiResizeFilterGetSize_8u_C1R(ImageSize srcSize, ImageSize dstSize, ResizeFilterKind kind, int32_t *pSize);
+Status axoiResizeFilterInit_8u_C1R(ResizeFilterSpec *pSpec, ImageSize srcSize, ImageSize dstSize, ResizeFilterKind kind);
+Status axoiResizeFilter_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcSize, uint8_t *pDst, int32_t dstStep, ImageSize dstSize, const ResizeFilterSpec *pSpec);
+
 /* ---- Where warps take images ---- */
 
 /* Coefficients map positions, each row giving a coordinate: c[0] * x + c[1] * y + c[2] of an affine map, and

@@ -1,8 +1,9 @@
 #pragma once
 
 #include "core/convert.h"
+#include "datamove/Copy.h"
 #include "datamove/Transpose.h"
-#include "geometry/Resample.h"
+#include "geometry/Halve.h"
 
 /// Resizing by area means: a pixel is the mean of the source area that it covers, and pixels cut by the area's sides
 /// count with the part inside. Destination rows are made as many at a time as a vector has lanes: the source rows that
@@ -277,6 +278,21 @@ void writeAreaMeans(const AreaAxis &x, const AreaAxis &y, ImageRect region, Rows
             return AreaMeans<Channels, T, u16, float>(x, y, src, origin).write(region, dst, buffer);
     }
     AreaMeans<Channels, T, float, float>(x, y, src, origin).write(region, dst, buffer);
+}
+
+/// A tile of an image that isn't moved. Halves between two whole numbers go to the even one in most halved images,
+/// whatever the rounding mode.
+template <Layout L, class T>
+void reduceTile(const ResizeAxis &x, const ResizeAxis &y, ImagePoint offset, ImageSize size, Rows<const T> src,
+                ImagePoint origin, Rows<T> dst, u8 *buffer)
+{
+    if (x.ratio() == 1 && y.ratio() == 1) return copyPixels<L>(size, dst, src);
+    if constexpr (std::is_integral_v<T>)
+        if (x.ratio() == 2 && y.ratio() == 2)
+            if (L.stored == 1 || sizeof(T) == 2 || (_mm_getcsr() & RoundingBits) == RoundNearest)
+                return halve<L.stored, false>(size, src, dst, buffer);
+    writeAreaMeans<L.stored>(AreaAxis(x), AreaAxis(y), {offset.x, offset.y, size.width, size.height}, src, origin, dst,
+                             buffer);
 }
 
 } // namespace own

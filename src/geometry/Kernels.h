@@ -65,6 +65,16 @@ private:
     enum { CatmullRom, Spline, Sharp, Other } known;
 };
 
+/// The cubic through the four points around a position.
+struct PointsKernel {
+    static std::array<float, 4> weights(float fraction)
+    {
+        const double f = fraction;
+        return {float(-f * (f - 1) * (f - 2) / 6), float((f + 1) * (f - 1) * (f - 2) / 2),
+                float(-(f + 1) * f * (f - 2) / 2), float((f + 1) * f * (f - 1) / 6)};
+    }
+};
+
 /// A sine of falling height, sinc(d) * sinc(d / lobes), at a distance of 0 or more.
 inline double lanczos(double d, int lobes)
 {

@@ -82,6 +82,7 @@ struct Tile {
         x(spec.x, spec.table<s32>(spec.x.index), offset.x, size.width, border, BorderLeftInMemory, BorderRightInMemory)
     {
     }
+    Tile(const TileAxis &y, const TileAxis &x) : y(y), x(x) {}
 
     /// Whether it should be written past the caches: with the source rows that it needs it would fill more than half of
     /// the largest one.
@@ -92,6 +93,11 @@ struct Tile {
     }
 
     TileAxis y, x;
+};
+
+/// Where the channels of a row's pixels lie.
+struct PixelPlace {
+    int pitch, first, apart; // elements from a pixel to the next, before its first channel, and between channels
 };
 
 /// How the taps of a destination row's positions come out of a source row, many positions at a time: one load for each
@@ -116,19 +122,22 @@ public:
 
 protected:
     struct Form {
-        int elementSize, laneSize, channels, taps, group;
+        int elementSize, laneSize, channels, taps, group, pitch;
         u8 order[32]; // the shuffle for a pixel at the beginning of a load
         u32 next[2];  // what an element further adds to every four bytes of it, for each tap of a group
 
-        constexpr Form(int elementSize, int laneSize, int channels, int taps, int group, bool isSigned) :
-            elementSize(elementSize), laneSize(laneSize), channels(channels), taps(taps), group(group), order(), next()
+        constexpr Form(int elementSize, int laneSize, int channels, int taps, int group, bool isSigned,
+                       PixelPlace place) :
+            elementSize(elementSize),
+            laneSize(laneSize), channels(channels), taps(taps), group(group), pitch(place.pitch), order(), next()
         {
             const int part = laneSize / group, skipped = isSigned ? part - elementSize : 0;
             for (int b = 0; b < 32; ++b) {
                 const int channel = b / laneSize, byte = b % part - skipped;
                 const bool taken = channel < channels && byte >= 0 && byte < elementSize;
-                if (elementSize < 4) order[b] = taken ? u8(channel * elementSize + byte) : 0x80;
-                else order[b] = taken && b % 4 == 0 ? u8((channel * elementSize + byte) / 4) : 0;
+                const int at = (place.first + channel * place.apart) * elementSize + byte;
+                if (elementSize < 4) order[b] = taken ? u8(at) : 0x80;
+                else order[b] = taken && b % 4 == 0 ? u8(at / 4) : 0;
             }
             if (elementSize >= 4) next[0] = u32(elementSize / 4);
             else
@@ -139,7 +148,7 @@ protected:
         constexpr int orders() const { return group > 1 ? loads() : 1; }
         /// The elements of a load, and the fewest in a row that loads for all taps can be taken from.
         constexpr ptrdiff_t window() const { return (elementSize < 4 ? 16 : 32) / elementSize; }
-        constexpr ptrdiff_t least() const { return window() + (taps - 1) * channels; }
+        constexpr ptrdiff_t least() const { return window() + (taps - 1) * pitch; }
     };
     struct Lists {
         u8 (*order)[32]; // `most` + 1 for each of a step's shuffles
@@ -164,10 +173,11 @@ struct RowPass {
 };
 
 /// Pixels of T, whose taps are put into lanes of the type Lane and become filtered ones of V. Up to `Most` steps.
-template <class T, class Lane, int Channels, int Taps, int Most, int Group = 1, class V = Lane>
+template <class T, class Lane, int Channels, int Taps, int Most, int Group = 1, class V = Lane,
+          PixelPlace Place = PixelPlace{Channels, 0, 1}>
 class Gather : public GatherPlan {
-    static constexpr Form form{sizeof(T), sizeof(Lane), Channels,
-                               Taps,      Group,        std::is_signed_v<T> && sizeof(Lane) > sizeof(T)};
+    static constexpr Form form{
+        sizeof(T), sizeof(Lane), Channels, Taps, Group, std::is_signed_v<T> && sizeof(Lane) > sizeof(T), Place};
 
 public:
     explicit Gather(const TileAxis &x) { make<Taps, Group>(x, form, {order[0], position, &from[0][0], Most}); }

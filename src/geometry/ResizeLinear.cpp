@@ -4,6 +4,7 @@
 #include "core/memory.h"
 #include "core/scratch.h"
 #include "geometry/Halve.h"
+#include "geometry/Taps.h"
 
 namespace own {
 
@@ -73,30 +74,6 @@ struct FixedEdge {
     {
         return [a = rows[0], b = rows[1], weight = weights[0]](ptrdiff_t i) {
             return between(load(a + i), load(b + i), all(weight));
-        };
-    }
-};
-
-template <class T>
-struct Floating {
-    using V = std::conditional_t<std::is_same_v<T, double>, double, float>;
-    using W = V;
-    static constexpr int taps = 2, planes = 1;
-    template <int Channels>
-    using Taps = Gather<T, V, Channels, taps, 1024>;
-
-    static Vec<V> between(Vec<V> a, Vec<V> b, Vec<V> weight) { return fma(b - a, weight, a); }
-    template <int Channels, int Rows>
-    static Vec<V> blend(Weights<V> weights, s32 position, Vec<V> a, Vec<V> b)
-    {
-        return between(a, b, spread<Channels, Rows>(weights.first + position));
-    }
-    static auto join(std::array<const V *, 2> rows, std::array<V, 1> weights)
-    {
-        return [a = rows[0], b = rows[1], weight = weights[0]](ptrdiff_t i) {
-            const auto v = between(load(a + i), load(b + i), all(weight));
-            if constexpr (std::is_integral_v<T>) return rounded(v);
-            else return v;
         };
     }
 };

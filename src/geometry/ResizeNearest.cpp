@@ -55,7 +55,23 @@ Status resizeNearest(const void *src, s32 srcStep, void *dst, s32 dstStep, Image
     return notLarger(spec, size);
 }
 
-Status build(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block)
+Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
+{
+    if (Status bad = checkSizes(src, dst, 1, block)) return bad;
+    return buildNearestSpec(ResizeTagPlain, src, dst, block);
+}
+
+Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block)
+{
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block), failIf(!isResizable(type), StatusBadElementType),
+                             checkLongSizes(src, dst)))
+        return bad;
+    return buildNearestSpec(ResizeTagLong, src, dst, block);
+}
+
+} // namespace
+
+Status buildNearestSpec(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block)
 {
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(src, dst, ElementType8u, InterpolationNearest, false, &specSize, &initBufSize))
@@ -69,22 +85,6 @@ Status build(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block)
     }
     return StatusOk;
 }
-
-Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
-{
-    if (Status bad = checkSizes(src, dst, 1, block)) return bad;
-    return build(ResizeTagPlain, src, dst, block);
-}
-
-Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block)
-{
-    if (Status bad = firstOf(checkSizes(src, dst, 1, block), failIf(!isResizable(type), StatusBadElementType),
-                             checkLongSizes(src, dst)))
-        return bad;
-    return build(ResizeTagLong, src, dst, block);
-}
-
-} // namespace
 
 } // namespace own
 

@@ -43,7 +43,9 @@ private:
 
 enum ResizeTag : u32 {
     ResizeTagPlain = 0x4B617389,
-    ResizeTagLong = 0x4B61738C // made by a function whose name ends in L
+    ResizeTagLong = 0x4B61738C, // made by a function whose name ends in L
+    ResizeTag420 = 0x4B61738A,  // for images with chrominance of half the size in both directions
+    ResizeTag422 = 0x4B61738B   // or only in one
 };
 
 } // namespace own
@@ -153,6 +155,7 @@ Status resizeSpecSize(ImageSize src, ImageSize dst, ElementType type, Interpolat
 ImagePoint tileSource(const ResizeSpec &spec, ImagePoint dstOffset);
 
 /// Builds a specification whose sizes are checked; weightType is 16s, 32f or, for linear ones, 64f.
+Status buildNearestSpec(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block);
 Status buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
                        ResizeSpec *block);
 Status buildCubicSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst, float B,
@@ -160,8 +163,18 @@ Status buildCubicSpec(ResizeTag tag, ElementType type, ElementType weightType, I
 Status buildLanczosSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
                         s32 lobes, ResizeSpec *block);
 
+/// Counts the positions with taps outside the source.
+inline void countBeyond(ResizeAxis &axis, const s32 *index)
+{
+    axis.countBefore = axis.countAfter = 0;
+    for (s32 i = 0; i < axis.dstLength; ++i) {
+        axis.countBefore += index[i] < axis.radius - 1;
+        axis.countAfter += index[i] >= axis.srcLength - axis.radius;
+    }
+}
+
 /// Destination position i lies at (i + 1/2) * ratio - 1/2 in the source. Writes the position before it into the index,
-/// counts those with taps outside the source, and hands what is left to put(i, fraction).
+/// and hands what is left to put(i, fraction).
 template <class Put>
 void mapAxis(ResizeAxis &axis, s32 *index, Put put)
 {
@@ -169,10 +182,9 @@ void mapAxis(ResizeAxis &axis, s32 *index, Put put)
     for (s32 i = 0; i < axis.dstLength; ++i) {
         const double at = std::fma(i + 0.5, ratio, -0.5), before = std::floor(at);
         index[i] = s32(before);
-        axis.countBefore += index[i] < axis.radius - 1;
-        axis.countAfter += index[i] >= axis.srcLength - axis.radius;
         put(i, at - before);
     }
+    countBeyond(axis, index);
 }
 
 } // namespace own

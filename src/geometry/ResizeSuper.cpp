@@ -1,7 +1,5 @@
 #include "core/export.h"
-#include "datamove/Copy.h"
 #include "geometry/AreaMeans.h"
-#include "geometry/Halve.h"
 
 namespace own {
 
@@ -67,23 +65,6 @@ Status resizeMoved(const ResizeSpec &spec, Rows<const T> src, Rows<T> dst, Image
     return StatusOk;
 }
 
-/// Halves between two whole numbers go to the even one in most halved images, whatever the rounding mode.
-template <int Channels, class T>
-void resizeInPlace(const ResizeSpec &spec, Rows<const T> src, Rows<T> dst, ImagePoint offset, ImageSize size,
-                   u8 *buffer)
-{
-    if (spec.x.ratio() == 1 && spec.y.ratio() == 1) {
-        constexpr Layout L = Channels == 1 ? C1 : Channels == 3 ? C3 : C4;
-        return copyPixels<L>(size, dst, src);
-    }
-    if constexpr (std::is_integral_v<T>)
-        if (spec.x.ratio() == 2 && spec.y.ratio() == 2)
-            if (Channels == 1 || sizeof(T) == 2 || (_mm_getcsr() & RoundingBits) == RoundNearest)
-                return halve<Channels, false>(size, src, dst, buffer);
-    writeAreaMeans<Channels>(AreaAxis(spec.x), AreaAxis(spec.y), {offset.x, offset.y, size.width, size.height}, src,
-                             tileSource(spec, offset), dst, buffer);
-}
-
 template <Layout L, ResizeTag tag = ResizeTagPlain, class T>
 Status resizeSuper(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                    const ResizeSpec *block, u8 *buffer)
@@ -100,7 +81,7 @@ Status resizeSuper(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint of
     }
     const ImageSize inside = {std::min(size.width, spec.x.dstLength - offset.x),
                               std::min(size.height, spec.y.dstLength - offset.y)};
-    resizeInPlace<L.stored>(spec, from, to, offset, inside, buffer);
+    reduceTile<L>(spec.x, spec.y, offset, inside, from, tileSource(spec, offset), to, buffer);
     return notLarger(spec, size);
 }
 

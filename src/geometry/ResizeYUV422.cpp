@@ -1,0 +1,104 @@
+#include "core/export.h"
+#include "geometry/PixelPairs.h"
+
+namespace own {
+
+namespace {
+
+using Pairs = Subsampled<ResizeTag422>;
+
+constexpr Status holdsLines(ImageSize src) { return failIf(src.width < 4 || src.height < 2, StatusBadSize); }
+
+Status getSize(ImageSize src, ImageSize dst, InterpolationKind kind, u32 antialiasing, s32 *specSize, s32 *initBufSize)
+{
+    const bool linear = kind == InterpolationLinear, other = !kind || kind == InterpolationCubic ||
+                                                             kind == InterpolationSuper || kind == InterpolationLanczos;
+    if (Status bad = firstOf(Pairs::checkSizes(src, dst, specSize, initBufSize),
+                             failIf(!linear && !other && kind != InterpolationNearest, StatusBadInterpolation),
+                             failIf(other || (linear && antialiasing), StatusUnsupportedCombination),
+                             linear ? holdsLines(src) : StatusOk))
+        return bad;
+    const s64 width = roundedUp(dst.width, 32), positions = width + width / 2 + roundedUp(dst.height, 32);
+    if (Status bad = giveChromaSize(168 + (linear ? 8 : 4) * positions, specSize)) return bad;
+    *initBufSize = 64;
+    const Status cut = Pairs::cutSizes({src.width, 0}, {dst.width, 0});
+    return cut ? cut : failIf(antialiasing, WarningAntialiasingIgnored);
+}
+
+Status initNearest(ImageSize src, ImageSize dst, ResizeSpec *block)
+{
+    if (Status bad = Pairs::checkSizes(src, dst, block)) return bad;
+    const Status bad = buildNearestSpec(ResizeTag422, src, dst, block);
+    return bad ? bad : Pairs::cutSizes(src, dst);
+}
+
+Status initLinear(ImageSize src, ImageSize dst, ResizeSpec *block)
+{
+    if (Status bad = firstOf(Pairs::checkSizes(src, dst, block), holdsLines(src))) return bad;
+    const Status bad = buildLinearSpec(ResizeTag422, ElementType8u, ElementType32f, src, dst, block);
+    return bad ? bad : Pairs::cutSizes(src, dst);
+}
+
+Status getBufferSize(const ResizeSpec *block, ImageSize tile, s32 *size)
+{
+    if (Status bad = firstOf(notNull(block, size), failIf(!tile.width || !tile.height, WarningNothingToDo))) return bad;
+    const ResizeSpec &spec = *specIn(block);
+    if (Status bad = firstOf(Pairs::isSpec(spec), Pairs::notTooSmall(tile))) return bad;
+    const s64 width = tile.width, pairs = width / 2;
+    s64 bytes = 4 * (roundedUp(tile.height, 32) + roundedUp(width, 32) + roundedUp(pairs, 32));
+    if (spec.interpolation == InterpolationLinear)
+        bytes += 4 * roundedUp(2 * width + 32, 32) + 8 * roundedUp(2 * pairs + 32, 32);
+    const Status bad = giveChromaSize(bytes, size);
+    return bad ? bad : Pairs::cutTile(spec, tile);
+}
+
+template <class Arithmetic>
+Status resizeTile(const ResizeSpec &spec, const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImagePoint offset,
+                  ImageSize size, BorderMode border)
+{
+    using W = typename Arithmetic::W;
+    const ImageSize inside = Pairs::even(insideOf(spec, offset, size));
+    const s32 *const columns = spec.table<s32>(spec.x.index);
+    const PairAxes axes{{spec.y, spec.table<s32>(spec.y.index), offset.y, inside.height, border, BorderTopInMemory,
+                         BorderBottomInMemory},
+                        {spec.x, columns, offset.x, inside.width, border, BorderLeftInMemory, BorderRightInMemory},
+                        {halved(spec.x, columns), columns, offset.x / 2, inside.width / 2, border, BorderLeftInMemory,
+                         BorderRightInMemory}};
+    resizePairs<Arithmetic>(axes, Weights<W>(spec, spec.y), Weights<W>(spec, spec.x), {src, srcStep}, {dst, dstStep});
+    return Pairs::cutTile(spec, size);
+}
+
+Status resizeNearest(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImagePoint offset, ImageSize size,
+                     const ResizeSpec *block, u8 *buffer)
+{
+    if (Status bad = Pairs::checkTile(size, block, src, dst, buffer)) return bad;
+    const ResizeSpec &spec = *specIn(block);
+    if (Status bad = Pairs::checkTile(spec, InterpolationNearest, offset)) return bad;
+    return resizeTile<Nearest>(spec, src, srcStep, dst, dstStep, offset, size, BorderReplicate);
+}
+
+Status resizeLinear(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImagePoint offset, ImageSize size,
+                    BorderMode border, const u8 *, const ResizeSpec *block, u8 *buffer)
+{
+    if (Status bad = Pairs::checkTile(size, block, src, dst, buffer)) return bad;
+    const ResizeSpec &spec = *specIn(block);
+    if (Status bad = firstOf(Pairs::checkTile(spec, InterpolationLinear, offset), checkChromaBorder(border)))
+        return bad;
+    return resizeTile<Floating<u8>>(spec, src, srcStep, dst, dstStep, offset, size, border & 255);
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axoiResizeYUV422GetBorderSize, Pairs::getBorderSize)
+AXOI_EXPORT(axoiResizeYUV422GetBufSize, getBufferSize)
+AXOI_EXPORT(axoiResizeYUV422GetSize, getSize)
+AXOI_EXPORT(axoiResizeYUV422GetSrcOffset, Pairs::getSrcOffset)
+AXOI_EXPORT(axoiResizeYUV422GetSrcRoi, Pairs::getSrcRoi)
+AXOI_EXPORT(axoiResizeYUV422LinearInit, initLinear)
+AXOI_EXPORT(axoiResizeYUV422Linear_8u_C2R, resizeLinear)
+AXOI_EXPORT(axoiResizeYUV422NearestInit, initNearest)
+AXOI_EXPORT(axoiResizeYUV422Nearest_8u_C2R, resizeNearest)
