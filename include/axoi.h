@@ -24,5 +24,6 @@
 #include "axoi/stats.h"
 #include "axoi/testimage.h"
 #include "axoi/transform.h"
+#include "axoi/volume.h"
 
 #endif

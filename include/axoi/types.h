@@ -28,6 +28,12 @@ typedef struct VolumeSize {
     int32_t depth;
 } VolumeSize;
 
+typedef struct VolumePoint {
+    int32_t x;
+    int32_t y;
+    int32_t z;
+} VolumePoint;
+
 typedef struct VolumeCuboid {
     int32_t x;
     int32_t y;
@@ -200,8 +206,10 @@ typedef int32_t SampleInterpolation;
 enum {
     SampleNearest = 1,
     SampleLinear = 2,
-    SampleCubic = 4, /* through the four pixels around a position */
+    SampleCubic = 4,   /* through the four pixels around a position */
+    SampleBSpline = 5, /* only of volumes, as the next but one */
     SampleCatmullRom = 6,
+    SampleCubicB05C03 = 7,
     SampleLanczos = 16,
     SampleSmoothEdge = -0x7FFFFFFF - 1 /* bit 31, added to one of them: the image's edge fades into the destination */
 };

@@ -25,6 +25,21 @@ constexpr Status notNull(const T *...pointers)
 {
     return failIf((!pointers || ...), StatusNullPointer);
 }
+/// The bytes of an element of a known type with one part.
+constexpr int elementBytes(ElementType type)
+{
+    switch (type) {
+    case ElementType8u:
+        return 1;
+    case ElementType16u:
+    case ElementType16s:
+        return 2;
+    case ElementType64f:
+        return 8;
+    default:
+        return 4;
+    }
+}
 constexpr Status notEmpty(ImageSize size) { return failIf(size.width < 1 || size.height < 1, StatusBadSize); }
 /// Arrays have at least one element.
 constexpr Status checkArrays(std::integral auto length, const auto *...arrays)

@@ -118,11 +118,6 @@ Status gradientVector(const T *src, s32 srcStep, R *x, s32 xStep, R *y, s32 ySte
     return StatusOk;
 }
 
-constexpr int elementBytes(ElementType type)
-{
-    return type == ElementType8u ? 1 : type == ElementType16u || type == ElementType16s ? 2 : 4;
-}
-
 Status getBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 channels, s32 *bytes)
 {
     const bool known =

@@ -99,6 +99,10 @@ struct Bordered {
               room, false);
     }
 
+    /// Any rectangle of the region with its borders, row after row without gaps.
+    template <int PixelBytes>
+    static void copyPixels(const Bordered &, ptrdiff_t x, ptrdiff_t y, ptrdiff_t width, ptrdiff_t height, char *to);
+
 private:
     struct Work {
         ptrdiff_t pixel;
@@ -109,10 +113,6 @@ private:
         bool inPlanes = false; // then `run` gets null for windows that lie in them
     };
     void cover(const Work &, Room, bool copied) const;
-
-    /// Any rectangle of the region with its borders, row after row without gaps.
-    template <int PixelBytes>
-    static void copyPixels(const Bordered &, ptrdiff_t x, ptrdiff_t y, ptrdiff_t width, ptrdiff_t height, char *to);
 };
 
 template <int PixelBytes>

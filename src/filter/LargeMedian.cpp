@@ -58,7 +58,7 @@ Half find(Vec<u16> sums, int rank)
 /// are up to 255 high and have up to 65535 elements; `columns` has room for all but one of the windows' columns.
 template <class Put>
 [[gnu::always_inline]] inline void medianBytes(Rows<const u8> src, ptrdiff_t pixel, ptrdiff_t width, ptrdiff_t height,
-                                               ImageSize mask, Column *columns, Put put)
+                                               ImageSize mask, int apart, Column *columns, Put put)
 {
     const int rank = mask.width * mask.height / 2;
     const ptrdiff_t w = mask.width, all = width + w - 1;
@@ -66,8 +66,8 @@ template <class Put>
     for (ptrdiff_t y = 0; y < mask.height; ++y)
         for (ptrdiff_t x = 0; x < all; ++x) enter(columns[x], src(y)[x * pixel]);
     for (ptrdiff_t y = 0; y < height; ++y) {
-        if (y) {
-            const u8 *const entering = src(y + mask.height - 1), *const leaving = src(y - 1);
+        for (ptrdiff_t row = (y - 1) * apart; y && row < y * apart; ++row) {
+            const u8 *const entering = src(row + mask.height), *const leaving = src(row);
             for (ptrdiff_t x = 0; x < all; ++x)
                 if (const u8 value = entering[x * pixel], old = leaving[x * pixel]; value != old)
                     replace(columns[x], value, old);
@@ -107,8 +107,9 @@ class RankedTile {
 public:
     void run(const MedianTask<T> &t, ptrdiff_t left, ptrdiff_t top, ptrdiff_t width, ptrdiff_t height)
     {
-        const Rows<const T> src{t.windows(top) + left * t.pixel, t.windows.step};
-        const ptrdiff_t across = width + t.mask.width - 1, down = height + t.mask.height - 1, n = across * down;
+        const Rows<const T> src{t.windows(top * t.apart) + left * t.pixel, t.windows.step};
+        const ptrdiff_t across = width + t.mask.width - 1, down = (height - 1) * t.apart + t.mask.height,
+                        n = across * down;
         const auto at = [&](u16 place) { return src(place >> 8) + (place & 255) * t.pixel; };
         u16 *const sorted = sort(at, across, down);
         const auto bytes = (u8 *)(sorted == places[0] ? places[1] : places[0]);
@@ -117,7 +118,7 @@ public:
         const Vec<u8> reach = (Vec<u8>)all(u16((t.mask.width - 1) | (t.mask.height - 1) << 8));
         const Rows<T> dst{t.dst(top) + left * t.pixel, t.dst.step};
         const auto put = [&](ptrdiff_t x, ptrdiff_t y, int byte, int before) {
-            const Vec<u8> corner = (Vec<u8>)own::all(u16(x | y << 8));
+            const Vec<u8> corner = (Vec<u8>)own::all(u16(x | (y * t.apart) << 8));
             const auto isInside = [=](const u16 *p) {
                 const Vec<u8> distance = (Vec<u8>)load(p) - corner;
                 return (__m256i)((Vec<u16>)(min(distance, reach) == distance) == 0xFFFF);
@@ -128,7 +129,7 @@ public:
             while (before--) inside &= inside - 1;
             own::put(dst(y) + x * t.pixel, get(at(candidates[std::countr_zero(inside)])));
         };
-        medianBytes(Rows<const u8>{bytes, across}, 1, width, height, t.mask, columns, put);
+        medianBytes(Rows<const u8>{bytes, across}, 1, width, height, t.mask, t.apart, columns, put);
     }
 
 private:
@@ -168,7 +169,8 @@ template <class T>
     ptrdiff_t width = 1, height = 1;
     while (width < t.width || height < t.height) {
         const bool wider = width < t.width && (width <= height || height >= t.height);
-        const ptrdiff_t across = width + wider + t.mask.width - 1, down = height + !wider + t.mask.height - 1;
+        const ptrdiff_t across = width + wider + t.mask.width - 1,
+                        down = (height + !wider - 1) * t.apart + t.mask.height;
         if (across * down > mostPixels || across > mostColumns || down > mostRows) break;
         ++(wider ? width : height);
     }
@@ -184,7 +186,7 @@ template <class T>
     for (ptrdiff_t left = 0; left < t.width; left += strip) {
         const Rows<const u8> src{t.windows(0) + left * t.pixel, t.windows.step};
         const auto put = [&](ptrdiff_t x, ptrdiff_t y, int value, int) { t.dst(y)[(left + x) * t.pixel] = u8(value); };
-        medianBytes(src, t.pixel, std::min(strip, t.width - left), t.height, t.mask, columns, put);
+        medianBytes(src, t.pixel, std::min(strip, t.width - left), t.height, t.mask, t.apart, columns, put);
     }
 }
 
@@ -198,7 +200,7 @@ template <class T>
     constexpr int top = 8 * sizeof(T) - 8;
     const s64 rank = s64{t.mask.width} * t.mask.height / 2;
     for (ptrdiff_t y = 0; y < t.height; ++y) {
-        const Rows<const T> src{t.windows(y), t.windows.step};
+        const Rows<const T> src{t.windows(y * t.apart), t.windows.step};
         s64 first[256]{};
         const auto eachOf = [&](ptrdiff_t column, auto f) {
             for (ptrdiff_t i = 0; i < t.mask.height; ++i) f(keyOf(src(i) + column * t.pixel));

@@ -60,6 +60,7 @@ struct MedianTask {
     ptrdiff_t width, height;
     int pixel; // elements from one result to the next
     ImageSize mask;
+    int apart = 1; // rows from one window to the next below
 };
 
 /// The memory for bytes under wide windows, and of whole rows.

@@ -37,9 +37,18 @@ struct ChannelTaps {
 /// each plane, and its columns are `pixel` elements apart: fewer than 0 turn the kernel, together with negative steps.
 template <class T>
 struct Windows {
-    const Rows<const T> *planes;
+    Rows<const T> plane(int z) const
+    {
+        const auto at = (const char *)first->first;
+        return {(const T *)(origins ? at + ((const char *)origins[z] - (const char *)origins[0]) : at + z * planeStep),
+                first->step};
+    }
+
+    const Rows<const T> *first; // plane
     int depth;
     ptrdiff_t pixel;
+    ptrdiff_t planeStep = 0;           // bytes
+    const T *const *origins = nullptr; // of planes that lie anywhere
 };
 
 /// The sum, with a product added. Whole numbers are pairs of 16 bits, a pixel and the one below it: both products
@@ -63,7 +72,7 @@ template <int R, int V, int Side, class Taps, class T>
     using Sum = typename Taps::Sum;
     const ptrdiff_t width = Side ? Side : taps.width, height = Side ? Side : taps.height, pixel = windows.pixel;
     for (int z = 0; z < windows.depth; ++z) {
-        const Rows<const T> plane = windows.planes[z];
+        const Rows<const T> plane = windows.plane(z);
         const ptrdiff_t first = z * width * height;
         const auto addRow = [&]<int Begin, int End>(std::integer_sequence<int, Begin, End>, ptrdiff_t row) {
             const T *p = plane(y + row) + x;
@@ -180,7 +189,7 @@ template <class T, class D, class F>
             const ptrdiff_t length = std::clamp(n - left, tile, piece), begin = std::min(left, n - length);
             each(length + (taps.width - 1) * windows.pixel, [&](ptrdiff_t x) {
                 Vec<float> sums[4]{};
-                for (int i = 0; i < taps.height; ++i) add(sums, windows.planes[0](y + i) + begin + x, taps.column[i]);
+                for (int i = 0; i < taps.height; ++i) add(sums, windows.plane(0)(y + i) + begin + x, taps.column[i]);
                 for (int i = 0; i < 4; ++i) store(columns + x + 8 * i, sums[i]);
             });
             each(length, [&](ptrdiff_t x) {
@@ -207,7 +216,7 @@ template <class D, class F>
 [[gnu::noinline]] void windowSums(const Windows<u8> &windows, const FewBitTaps &taps, Rows<D> to, ptrdiff_t n,
                                   ptrdiff_t height, const F &write)
 {
-    const Rows<const u8> plane = windows.planes[0];
+    const Rows<const u8> plane = windows.plane(0);
     for (ptrdiff_t top = 0; top < height; top += 2) {
         const ptrdiff_t y = std::min(top, height - 2);
         for (ptrdiff_t left = 0; left < n; left += 32) {

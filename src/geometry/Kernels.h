@@ -75,6 +75,15 @@ struct PointsKernel {
     }
 };
 
+/// Calls f with the kernel of a cubic kind.
+auto withCubic(SampleInterpolation kind, auto f)
+{
+    if (kind == SampleCubic) return f(PointsKernel());
+    if (kind == SampleBSpline) return f(CubicKernel(1, 0));
+    if (kind == SampleCatmullRom) return f(CubicKernel(0, 0.5));
+    return f(CubicKernel(0.5, 0.3f));
+}
+
 /// A sine of falling height, sinc(d) * sinc(d / lobes), at a distance of 0 or more.
 inline double lanczos(double d, int lobes)
 {

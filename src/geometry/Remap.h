@@ -81,7 +81,7 @@ Held hold(PlacesIn<P> &places, const Window &w, int count)
     for (int k = 0; k < (count + 7) / 8 * 8; k += lanes<P>) {
         const auto x = load(places.x + k), y = load(places.y + k);
         held.inside |= bits((x >= left) & (x <= right) & (y >= top) & (y <= bottom)) << k;
-        held.unordered |= bits((x != x) | (y != y)) << k;
+        held.unordered |= bits((((x < 0) | (x >= 0)) & ((y < 0) | (y >= 0))) == 0) << k;
         store(places.x + k, min(max(x, left), right)), store(places.y + k, min(max(y, top), bottom));
     }
     const u64 real = ~u64{} >> (mostPlaces - count);

@@ -6,6 +6,41 @@
 /// Arithmetic for `resample`.
 namespace own {
 
+/// The weight of a position's second tap. In fixed point 1 is -2^15, which is the largest that 16 bits have.
+template <class W>
+W lineWeight(double fraction)
+{
+    if constexpr (std::is_integral_v<W>) return W(-2 * int(std::fma(fraction, 1 << 14, 1e-7)));
+    else return W(fraction);
+}
+
+/// Pixels of 8 bits with weights in fixed point. Filtered rows have 6 bits of fraction, and each pass rounds halves up.
+struct Fixed {
+    using V = s16;
+    using W = s16;
+    static constexpr int taps = 2, planes = 1;
+    template <int Channels>
+    using Taps = Gather<u8, s16, Channels, taps, 1024, 2>;
+
+    template <int Channels, int Rows>
+    static Vec<s16> blend(Weights<s16> weights, s32 position, Vec<s16> taps)
+    {
+        const auto v = (Vec<u8>)taps; // in pairs, which have these factors
+        const auto first = (Vec<s8>)all(s16{64}), difference = (Vec<s8>)all(s16{64 - 64 * 256});
+        return dotPairs(v, first) + mulRound(dotPairs(v, difference), spread<Channels, Rows>(weights.first + position));
+    }
+    static auto join(std::array<const s16 *, 2> rows, std::array<s16, 1> weights)
+    {
+        const s16 *a = rows[0], *b = rows[1];
+        s32 weight = weights[0];
+        if (weight < -(1 << 14)) std::swap(a, b), weight = -(1 << 15) - weight; // so that it can be doubled
+        return [a, b, w = s16(2 * weight)](ptrdiff_t i) {
+            const auto v = load(a + i);
+            return mulRound(v + mulHigh(v - load(b + i), all(w)), all(s16{1 << 9}));
+        };
+    }
+};
+
 /// The line between two taps in floating point. A position has one weight, the second tap's.
 template <class T>
 struct Floating {

@@ -163,17 +163,29 @@ Status getBufferSize(ImageSize src, ImageRect srcRoi, ImageRect dstRoi, WarpDire
 
 } // namespace
 
+template <class T>
+Status warpBilinear(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, T *dst, s32 dstStep,
+                    ImageRect dstRoi, const double (*coeffs)[4], SampleInterpolation interpolation, u8 *buffer)
+{
+    return warp<T, 1, planForwards>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, coeffs, interpolation, buffer);
+}
+Status warpBilinearBufferSize(ImageSize src, ImageRect srcRoi, ImageRect dstRoi, WarpDirection direction,
+                              const double (*coeffs)[4], SampleInterpolation interpolation, s32 *size)
+{
+    return getBufferSize(src, srcRoi, dstRoi, direction, coeffs, interpolation, size);
+}
+
 } // namespace own
 
 using namespace own;
 
-AXOI_EXPORT(axoiWarpBilinear_16u_C1R, warp<u16, 1, planForwards>)
+AXOI_EXPORT(axoiWarpBilinear_16u_C1R, warpBilinear)
 AXOI_EXPORT(axoiWarpBilinear_16u_C3R, warp<u16, 3, planForwards>)
 AXOI_EXPORT(axoiWarpBilinear_16u_C4R, warp<u16, 4, planForwards>)
-AXOI_EXPORT(axoiWarpBilinear_32f_C1R, warp<float, 1, planForwards>)
+AXOI_EXPORT(axoiWarpBilinear_32f_C1R, warpBilinear)
 AXOI_EXPORT(axoiWarpBilinear_32f_C3R, warp<float, 3, planForwards>)
 AXOI_EXPORT(axoiWarpBilinear_32f_C4R, warp<float, 4, planForwards>)
-AXOI_EXPORT(axoiWarpBilinear_8u_C1R, warp<u8, 1, planForwards>)
+AXOI_EXPORT(axoiWarpBilinear_8u_C1R, warpBilinear)
 AXOI_EXPORT(axoiWarpBilinear_8u_C3R, warp<u8, 3, planForwards>)
 AXOI_EXPORT(axoiWarpBilinear_8u_C4R, warp<u8, 4, planForwards>)
 AXOI_EXPORT(axoiWarpBilinearBack_16u_C1R, warp<u16, 1, planBack>)
@@ -185,4 +197,4 @@ AXOI_EXPORT(axoiWarpBilinearBack_32f_C4R, warp<float, 4, planBack>)
 AXOI_EXPORT(axoiWarpBilinearBack_8u_C1R, warp<u8, 1, planBack>)
 AXOI_EXPORT(axoiWarpBilinearBack_8u_C3R, warp<u8, 3, planBack>)
 AXOI_EXPORT(axoiWarpBilinearBack_8u_C4R, warp<u8, 4, planBack>)
-AXOI_EXPORT(axoiWarpBilinearGetBufferSize, getBufferSize)
+AXOI_EXPORT(axoiWarpBilinearGetBufferSize, warpBilinearBufferSize)

@@ -124,4 +124,11 @@ Status runWarp(const BilinearWarp &w)
     return StatusOk;
 }
 
+/// The warps forwards of images with one channel, for volumes of one plane, too.
+template <class T>
+Status warpBilinear(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, T *dst, s32 dstStep,
+                    ImageRect dstRoi, const double (*coeffs)[4], SampleInterpolation interpolation, u8 *buffer);
+Status warpBilinearBufferSize(ImageSize src, ImageRect srcRoi, ImageRect dstRoi, WarpDirection direction,
+                              const double (*coeffs)[4], SampleInterpolation interpolation, s32 *size);
+
 } // namespace own

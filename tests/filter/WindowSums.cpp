@@ -15,9 +15,10 @@ void check(const Taps &taps, ImageSize size, const std::vector<float> &plain, in
     const ImageSize all = {size.width + taps.width - 1, size.height + taps.height - 1};
     const int spare = leastTile<Taps, float>; // may be read behind a window
     std::vector<Image<T>> images;
-    std::vector<Rows<const T>> planes;
-    for (int z = 0; z < depth; ++z) images.emplace_back(Shape{all, spare + z}, C);
-    for (const auto &image : images) planes.push_back({image.first, image.step});
+    std::vector<const T *> planes;
+    for (int z = 0; z < depth; ++z) images.emplace_back(Shape{all, spare}, C);
+    for (const auto &image : images) planes.push_back(image.first);
+    const Rows<const T> first{images[0].first, images[0].step};
     Image<float> dst(size, C);
     const auto expected = dst.with([&](int x, int y, int c) {
         double sum = 0;
@@ -27,8 +28,8 @@ void check(const Taps &taps, ImageSize size, const std::vector<float> &plain, in
                 for (int j = 0; j < taps.width; ++j, tap += C) sum += plain[tap] * image(x + j, y + i, c);
         return sum;
     });
-    windowSums(Windows<T>{planes.data(), depth, C}, taps, Rows{dst.first, dst.step}, ptrdiff_t{size.width} * C,
-               size.height, StoreSums{});
+    windowSums(Windows<T>{&first, depth, C, 0, planes.data()}, taps, Rows{dst.first, dst.step},
+               ptrdiff_t{size.width} * C, size.height, StoreSums{});
     EXPECT_TRUE(same(dst, expected));
 }
 

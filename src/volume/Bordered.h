@@ -1,0 +1,87 @@
+#pragma once
+
+#include "core/scratch.h"
+#include "filter/Bordered.h"
+#include "volume/Volume.h"
+
+/// What a specification begins with; the taps of a kernel follow it. It lies at any address.
+struct VolumeFilterSpec {
+    own::s32 tag, kind;
+    VolumeSize size;
+    own::s32 divisor, inDoubles;
+    own::s32 unused[6]; // callers allocate by these sizes
+};
+static_assert(sizeof(VolumeFilterSpec) == 52);
+
+/// What the filters of volumes share. Windows of even sizes reach a voxel further back.
+namespace own {
+
+enum : BorderMode { BorderFrontInMemory = 0x1000, BorderBackInMemory = 0x2000, VolumeInMemory = 0x30F0 };
+
+constexpr s32 volumeFilterTag = 0x4B617390;
+
+constexpr Status checkVolumeBorder(BorderMode border)
+{
+    const int kind = border & 15;
+    return failIf(border != VolumeInMemory && kind != BorderReplicate && kind != BorderMirror && kind != BorderConstant,
+                  StatusBadBorder);
+}
+constexpr Status checkVolumes(const void *src, s32 srcPlaneStep, s32 srcStep, const void *dst, s32 dstPlaneStep,
+                              s32 dstStep, VolumeSize size, BorderMode border, const void *value, const void *spec,
+                              const u8 *buffer)
+{
+    const bool isConstant = border != VolumeInMemory && (border & 15) == BorderConstant;
+    return firstOf(notNull(src, dst, spec, buffer), positive(srcPlaneStep, srcStep, dstPlaneStep, dstStep),
+                   notEmpty(size), checkVolumeBorder(border), failIf(isConstant && !value, StatusNullPointer));
+}
+
+constexpr double countOf(VolumeSize size) { return double(size.width) * size.height * size.depth; }
+
+/// The bytes of the copies with their borders. Callers rely on them, whatever the filters need.
+inline double borderedBytes(VolumeSize mask, VolumeSize size, int element)
+{
+    const auto far = [](s32 n) { return n == 2 ? 2 : n / 2; };
+    const s32 halfDepth = mask.depth / 2;
+    const double w = mask.width, h = mask.height, d = mask.depth, W = size.width, H = size.height, D = size.depth,
+                 rx = far(mask.width), ry = far(mask.height), rz = halfDepth;
+    const double most =
+        std::max({ry > 0 ? D * (w + W - 1) * (h + ry - 1) : 0, rx > 0 ? D * (h + H - 1) * (w + rx - 1) : 0,
+                  rz > 0 ? (rx + W - 1) * (d + D - 1) * (ry + H - 1) : 0, (w + W - 1) * (h + H - 1) * (d + D - 1)});
+    return std::floor((most * element + 63) / 64) * 64 + 32;
+}
+inline double tapsBytes(VolumeSize mask) { return std::floor((4 * countOf(mask) + 63) / 64) * 64; }
+
+inline Status giveSizes(double specSize, double bufferSize, s32 *spec, s32 *buffer)
+{
+    if (std::max(specSize, bufferSize) > 0x7FFFFFFF) return StatusSizeOverflow;
+    *spec = s32(specSize), *buffer = s32(bufferSize);
+    return StatusOk;
+}
+
+/// A volume that goes on beyond its sides, in memory or as its border says.
+template <class T>
+struct BorderedVolume {
+    Volume<const T> volume;
+    VolumeSize size, mask;
+    BorderMode border;
+    const T *constant;
+
+    s32 across() const { return size.width + mask.width - 1; }
+    s32 down() const { return size.height + mask.height - 1; }
+
+    /// Copies row y of the plane z with its borders; both count from the first window's first voxel.
+    void copyRows(s32 z, s32 y, s32 rows, T *to) const
+    {
+        const ptrdiff_t before = mask.depth / 2, front = border & BorderFrontInMemory ? -before : 0,
+                        back = size.depth + (border & BorderBackInMemory ? mask.depth - 1 - before : 0),
+                        at = borderIndex(border, z - before - front, back - front);
+        if (at < 0) return (void)std::fill_n(to, ptrdiff_t{rows} * across(), get(constant));
+        Window window({mask.width, mask.height});
+        std::swap(window.left, window.right), std::swap(window.top, window.bottom);
+        const Rows<const T> plane = volume(front + at);
+        const Bordered source{plane.first, plane.step, {size.width, size.height}, window, border, constant};
+        Bordered::copyPixels<sizeof(T)>(source, -window.left, y - window.top, across(), rows, (char *)to);
+    }
+};
+
+} // namespace own

@@ -1,0 +1,139 @@
+#include "core/convert.h"
+#include "core/export.h"
+#include "core/scratch.h"
+#include "filter/WindowSums.h"
+#include "volume/Volume.h"
+
+namespace own {
+
+namespace {
+
+/// A kernel's taps from the last one on.
+struct TurnedTaps {
+    using Sum = double;
+    static constexpr int period = 1;
+    Vec<double> operator()(ptrdiff_t tap, int) const { return all(double(get(last - tap))); }
+
+    const s32 *last;
+    int width, height;
+};
+
+/// How sums are divided.
+enum class Way {
+    Shift,      // by powers of two, halves to even
+    Reciprocal, // times a single, as the caller rounds
+    Quotient
+};
+struct Divided {
+    template <int V>
+    void operator()(s16 *to, const Vec<double> (&sums)[V]) const
+    {
+        const auto part = [&](ptrdiff_t i) {
+            const auto a = sums[i / 4], b = sums[i / 4 + 1];
+            if (way == Way::Reciprocal) return rounded(capped<s16>(toFloat(a, b) * reciprocal));
+            const auto quotient = [&](Vec<double> sum) {
+                const auto q = sum / divisor;
+                return capped<s16>(
+                    way == Way::Shift ? (Vec<double>)_mm256_round_pd((__m256d)q, _MM_FROUND_TO_NEAREST_INT) : q);
+            };
+            return rounded(quotient(a), quotient(b));
+        };
+        for (int i = 0; i < V * 4; i += lanes<s16>) store(to + i, joined<s16>(part, i));
+    }
+    Way way;
+    Vec<float> reciprocal;
+    Vec<double> divisor;
+};
+
+Way wayOf(const s32 *taps, VolumeSize kernel, s32 width, s32 divisor)
+{
+    if (divisor > 0 && !(divisor & (divisor - 1))) return Way::Shift;
+    const s32 side = kernel.width;
+    if (side == kernel.height && side == kernel.depth && (side == 3 || side == 5)) return Way::Reciprocal;
+    s64 sum = 0;
+    bool small = width >= 16 && std::min({kernel.width, kernel.height, kernel.depth}) >= 3;
+    for (ptrdiff_t i = 0; i < ptrdiff_t{kernel.width} * kernel.height * kernel.depth; ++i) {
+        const s32 tap = get(taps + i);
+        sum += tap, small &= tap >= -32767 && tap <= 32766;
+    }
+    return small && sum <= 98301 ? Way::Reciprocal : Way::Quotient;
+}
+
+/// Rows that are too short for vectors.
+void filterRow(Volume<const s16> src, VolumePoint first, s32 width, const TurnedTaps &taps, s32 depth, s16 *to,
+               const Divided &divide)
+{
+    double sums[16]{};
+    for (s32 x = 0; x < width; ++x) {
+        s64 sum = 0;
+        const s32 *tap = taps.last;
+        for (s32 z = 0; z < depth; ++z)
+            for (s32 y = 0; y < taps.height; ++y)
+                for (s32 i = 0; i < taps.width; ++i)
+                    sum += s64{get(tap--)} * get(src(first.z + z)(first.y + y) + first.x + x + i);
+        sums[x] = double(sum);
+    }
+    const Vec<double> vectors[] = {load(sums), load(sums + 4), load(sums + 8), load(sums + 12)};
+    s16 results[16];
+    divide(results, vectors);
+    std::memcpy(to, results, std::size_t(width) * sizeof(s16));
+}
+
+Status filter(Volume<const s16> src, Volume<s16> dst, VolumeSize size, const s32 *taps, VolumeSize kernel,
+              VolumePoint anchor, s32 divisor)
+{
+    if (Status bad = firstOf(failIf(src.isNull() || dst.isNull() || !taps, StatusNullPointer), notEmpty(size),
+                             notEmpty(kernel), failIf(!divisor, StatusBadSize)))
+        return bad;
+    const Divided divide{wayOf(taps, kernel, size.width, divisor), all(1 / float(divisor)),
+                         all(double(float(divisor)))};
+    const ptrdiff_t count = ptrdiff_t{kernel.width} * kernel.height * kernel.depth;
+    const TurnedTaps turned{taps + count - 1, kernel.width, kernel.height};
+    src.step = wholeStep<s16>(s32(src.step)), dst.step = wholeStep<s16>(s32(dst.step));
+    const s32 x = anchor.x - kernel.width + 1, y = anchor.y - kernel.height + 1;
+    for (s32 k = 0; k < size.depth; ++k) {
+        const s32 z = k + anchor.z - kernel.depth + 1;
+        if (size.width < 16) {
+            for (s32 j = 0; j < size.height; ++j)
+                filterRow(src, {x, y + j, z}, size.width, turned, kernel.depth, dst(k)(j), divide);
+            continue;
+        }
+        const Rows<const s16> first{src(z)(y) + x, src.step};
+        windowSums(Windows<s16>{&first, kernel.depth, 1, src.planeStep, src.planes ? src.planes + z : nullptr}, turned,
+                   dst(k), size.width, size.height, divide);
+    }
+    return StatusOk;
+}
+
+Status filterBlock(const s16 *src, s32 srcStep, s32 srcPlaneStep, s16 *dst, s32 dstStep, s32 dstPlaneStep,
+                   VolumeSize size, const s32 *taps, VolumeSize kernel, VolumePoint anchor, s32 divisor, u8 *)
+{
+    return filter({src, srcPlaneStep, srcStep}, {dst, dstPlaneStep, dstStep}, size, taps, kernel, anchor, divisor);
+}
+Status filterPlanes(const s16 *const *src, s32 srcStep, s16 *const *dst, s32 dstStep, VolumeSize size, const s32 *taps,
+                    VolumeSize kernel, VolumePoint anchor, s32 divisor, u8 *)
+{
+    return filter({src, srcStep}, {dst, dstStep}, size, taps, kernel, anchor, divisor);
+}
+
+Status getBufferSize(VolumeSize size, VolumeSize kernel, s32 channels, s32 *bytes)
+{
+    if (Status bad =
+            firstOf(notNull(bytes), notEmpty(size), notEmpty(kernel), failIf(channels != 1, StatusBadChannelCount)))
+        return bad;
+    const s64 pairs = (s64{kernel.width} + 1) / 2;
+    const double sum = 32. * double(pairs) * kernel.height * kernel.depth + 4. * double(roundedUp(size.width, 16)) + 64;
+    if (sum > 0x7FFFFFFF) return StatusSizeOverflow;
+    *bytes = s32(sum);
+    return StatusOk;
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axorFilterGetBufSize, getBufferSize)
+AXOI_EXPORT(axorFilter_16s_C1PV, filterPlanes)
+AXOI_EXPORT(axorFilter_16s_C1V, filterBlock)

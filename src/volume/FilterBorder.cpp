@@ -1,0 +1,189 @@
+#include "core/convert.h"
+#include "core/export.h"
+#include "filter/WindowSums.h"
+#include "volume/Bordered.h"
+
+namespace own {
+
+namespace {
+
+/// Taps as a specification holds them, at any address.
+template <class Sum_, class Tap>
+struct StoredTaps {
+    using Sum = Sum_;
+    static constexpr int period = 1;
+    Vec<Sum> operator()(ptrdiff_t tap, int) const { return all(Sum(get(first + tap))); }
+
+    const Tap *first;
+    int width, height;
+};
+
+/// Sums as elements of T: with a scale, and whole numbers as the caller rounds.
+template <class T, class Sum>
+struct Scaled {
+    template <int V>
+    void operator()(T *to, const Vec<Sum> (&sums)[V]) const
+    {
+        const auto part = [&](ptrdiff_t i) {
+            if constexpr (std::is_same_v<T, Sum>) return sums[i / lanes<Sum>];
+            else if constexpr (std::is_same_v<Sum, float>) return rounded(capped<T>(sums[i / 8] * scale));
+            else if constexpr (std::is_same_v<T, float>) return toFloat(sums[i / 4], sums[i / 4 + 1]);
+            else return rounded(capped<T>(sums[i / 4] * scale), capped<T>(sums[i / 4 + 1] * scale));
+        };
+        for (int i = 0; i < V * lanes<Sum>; i += lanes<T>) store(to + i, joined<T>(part, i));
+    }
+    Vec<Sum> scale;
+};
+/// A sum of doubles that is then rounded to single before it is scaled.
+template <class T>
+struct ScaledSingles {
+    template <int V>
+    void operator()(T *to, const Vec<double> (&sums)[V]) const
+    {
+        const auto part = [&](ptrdiff_t i) {
+            return rounded(capped<T>(toFloat(sums[i / 4], sums[i / 4 + 1]) * scale));
+        };
+        for (int i = 0; i < V * 4; i += lanes<T>) store(to + i, joined<T>(part, i));
+    }
+    Vec<float> scale;
+};
+
+template <class Sum, class Tap, class T, class Write>
+void filterVolume(const VolumeFilterSpec &spec, const Tap *taps, const BorderedVolume<T> &source, Volume<T> dst,
+                  u8 *buffer, const Write &write)
+{
+    const StoredTaps<Sum, Tap> stored{taps, spec.size.width, spec.size.height};
+    // Windows that lie in memory need no copies, unless rows are shorter than what is read of them.
+    const bool inPlace = source.border == VolumeInMemory && source.size.width >= 64;
+    const ptrdiff_t across = source.across(), plane = across * source.down();
+    T *const copies = Scratch(buffer).take<T>(0, 32);
+    s32 copied = 0;
+    for (s32 z = 0; z < source.size.depth; ++z) {
+        for (; !inPlace && copied < z + spec.size.depth; ++copied)
+            source.copyRows(copied, 0, source.down(), copies + copied * plane);
+        Rows<const T> first{copies + z * plane, across * ptrdiff_t{sizeof(T)}};
+        ptrdiff_t planeStep = plane * ptrdiff_t{sizeof(T)};
+        if (inPlace) {
+            const Rows<const T> rows = source.volume(z - spec.size.depth / 2);
+            first = {rows(-(spec.size.height / 2)) - spec.size.width / 2, rows.step},
+            planeStep = source.volume.planeStep;
+        }
+        windowSums(Windows<T>{&first, spec.size.depth, 1, planeStep}, stored, dst(z), source.size.width,
+                   source.size.height, write);
+    }
+}
+
+/// The kinds of kernels: of whole numbers for one element type, of singles for all but 64f, of doubles for these.
+enum : s32 { KernelSingles = 100, KernelDoubles = 101 };
+
+template <class T>
+constexpr s32 wholeKernelOf = std::is_same_v<T, u8>    ? ElementType8u
+                              : std::is_same_v<T, u16> ? ElementType16u
+                              : std::is_same_v<T, s16> ? ElementType16s
+                                                       : -1;
+
+template <class T>
+Status filterBorder(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dstPlaneStep, s32 dstStep, VolumeSize size,
+                    BorderMode border, const T *value, const VolumeFilterSpec *block, u8 *buffer)
+{
+    if (Status bad =
+            checkVolumes(src, srcPlaneStep, srcStep, dst, dstPlaneStep, dstStep, size, border, value, block, buffer))
+        return bad;
+    const VolumeFilterSpec spec = get(block);
+    const bool fits =
+        sizeof(T) == 8 ? spec.kind == KernelDoubles : spec.kind == KernelSingles || spec.kind == wholeKernelOf<T>;
+    if (spec.tag != volumeFilterTag || !fits) return StatusSpecMismatch;
+    const BorderedVolume<T> source{{src, srcPlaneStep, srcStep}, size, spec.size, border, value};
+    const Volume<T> to(dst, dstPlaneStep, dstStep);
+    if constexpr (sizeof(T) == 8) {
+        filterVolume<double>(spec, (const double *)(block + 1), source, to, buffer, Scaled<T, double>{});
+    } else {
+        if (spec.kind == KernelSingles) {
+            filterVolume<float>(spec, (const float *)(block + 1), source, to, buffer, Scaled<T, float>{all(1.f)});
+        } else if constexpr (std::is_integral_v<T>) {
+            const auto taps = (const s16 *)(block + 1);
+            // Sums are exact in singles up to 2^24, in doubles always.
+            double most = 0;
+            for (ptrdiff_t i = 0; i < ptrdiff_t(countOf(spec.size)); ++i) most += std::abs(double(get(taps + i)));
+            const bool exact = most * (sizeof(T) == 1 ? 255 : 65535) < 0x1p24;
+            const float scale = 1 / float(spec.divisor);
+            if (spec.inDoubles)
+                filterVolume<double>(spec, taps, source, to, buffer, Scaled<T, double>{all(1 / double(spec.divisor))});
+            else if (exact) filterVolume<float>(spec, taps, source, to, buffer, Scaled<T, float>{all(scale)});
+            else filterVolume<double>(spec, taps, source, to, buffer, ScaledSingles<T>{all(scale)});
+        }
+    }
+    return StatusOk;
+}
+
+Status getSize(VolumeSize kernel, VolumeSize size, ElementType type, ElementType kernelType, s32 channels,
+               s32 *specSize, s32 *bufferSize)
+{
+    const bool small =
+                   type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f,
+               known = kernelType == ElementType16s || kernelType == ElementType32f
+                           ? small
+                           : kernelType == ElementType64f && type == ElementType64f;
+    if (Status bad = firstOf(notNull(specSize, bufferSize), notEmpty(kernel), notEmpty(size),
+                             failIf(!known, StatusBadElementType), failIf(channels != 1, StatusBadChannel)))
+        return bad;
+    return giveSizes(countOf(kernel) * elementBytes(kernelType) + sizeof(VolumeFilterSpec),
+                     borderedBytes(kernel, size, elementBytes(type)) + tapsBytes(kernel), specSize, bufferSize);
+}
+
+template <class Tap>
+Status init(const Tap *taps, VolumeSize kernel, s32 divisor, ElementType type, s32 channels, VolumeFilterSpec *block)
+{
+    const bool whole = type == ElementType8u || type == ElementType16u || type == ElementType16s,
+               known =
+                   sizeof(Tap) == 8 ? type == ElementType64f : whole || (sizeof(Tap) == 4 && type == ElementType32f);
+    if (Status bad = firstOf(notNull(taps, block), notEmpty(kernel), failIf(!known, StatusBadElementType),
+                             failIf(channels != 1, StatusBadChannel), failIf(!divisor, StatusZeroDivisor)))
+        return bad;
+    const double count = countOf(kernel), bytes = count * sizeof(Tap);
+    if (bytes + sizeof(VolumeFilterSpec) > 0x7FFFFFFF) return StatusSizeOverflow;
+    VolumeFilterSpec spec{volumeFilterTag,
+                          sizeof(Tap) == 2 ? type : sizeof(Tap) == 4 ? KernelSingles : KernelDoubles,
+                          kernel,
+                          divisor,
+                          0,
+                          {}};
+    if constexpr (sizeof(Tap) == 2) {
+        s64 sum = 0;
+        for (ptrdiff_t i = 0; i < ptrdiff_t(count); ++i) sum += get(taps + i);
+        spec.inDoubles = type == ElementType16u || (type == ElementType8u ? sum * 255 >= 0x7FFFFFFF : sum >= 65536);
+    }
+    put(block, spec);
+    std::memcpy((void *)(block + 1), taps, std::size_t(bytes));
+    return StatusOk;
+}
+template <class Tap>
+Status initPlain(const Tap *taps, VolumeSize kernel, ElementType type, s32 channels, VolumeFilterSpec *block)
+{
+    return init(taps, kernel, 1, type, channels, block);
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axorFilterBorderGetSize, getSize)
+AXOI_EXPORT(axorFilterBorderGetSize_L, getSize)
+AXOI_EXPORT(axorFilterBorderInit_16s, init)
+AXOI_EXPORT(axorFilterBorderInit_16s_L, init)
+AXOI_EXPORT(axorFilterBorderInit_32f, initPlain)
+AXOI_EXPORT(axorFilterBorderInit_32f_L, initPlain)
+AXOI_EXPORT(axorFilterBorderInit_64f, initPlain)
+AXOI_EXPORT(axorFilterBorderInit_64f_L, initPlain)
+AXOI_EXPORT(axorFilterBorder_16s_C1V, filterBorder)
+AXOI_EXPORT(axorFilterBorder_16s_C1V_L, filterBorder)
+AXOI_EXPORT(axorFilterBorder_16u_C1V, filterBorder)
+AXOI_EXPORT(axorFilterBorder_16u_C1V_L, filterBorder)
+AXOI_EXPORT(axorFilterBorder_32f_C1V, filterBorder)
+AXOI_EXPORT(axorFilterBorder_32f_C1V_L, filterBorder)
+AXOI_EXPORT(axorFilterBorder_64f_C1V, filterBorder)
+AXOI_EXPORT(axorFilterBorder_64f_C1V_L, filterBorder)
+AXOI_EXPORT(axorFilterBorder_8u_C1V, filterBorder)
+AXOI_EXPORT(axorFilterBorder_8u_C1V_L, filterBorder)

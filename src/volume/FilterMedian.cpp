@@ -1,0 +1,125 @@
+#include "core/export.h"
+#include "filter/MedianPart.h"
+#include "volume/Bordered.h"
+
+namespace own {
+
+namespace {
+
+constexpr s32 medianKind = 102;
+
+/// The medians of 3 x 3 x 3 voxels, for one row: the nine voxels of each column are sorted once, and two neighbouring
+/// columns merged. Rows have a vector to spare.
+template <class T>
+void medianOf27(Rows<const T> rows, ptrdiff_t width, T *dst)
+{
+    constexpr int v = lanes<T>;
+    constexpr ptrdiff_t block = 512 / sizeof(T);
+    alignas(32) T columns[9][block + 2 * v];
+    for (ptrdiff_t begin = 0; begin < width; begin += block) {
+        const ptrdiff_t n = std::min(block, width - begin);
+        for (ptrdiff_t x = 0; x < n + 2; x += v) {
+            Vec<T> column[9];
+#pragma GCC unroll 9
+            for (int r = 0; r < 9; ++r) column[r] = load(rows(r) + begin + x);
+            sort<9>(column);
+#pragma GCC unroll 9
+            for (int r = 0; r < 9; ++r) store(columns[r] + x, column[r]);
+        }
+        for (ptrdiff_t x = 0; x < n; x += v) {
+            Vec<T> both[18], last[9];
+#pragma GCC unroll 9
+            for (int r = 0; r < 9; ++r)
+                both[r] = load(columns[r] + x), both[9 + r] = load(columns[r] + x + 1),
+                last[r] = load(columns[r] + x + 2);
+            merge<1, 9, 9>(both);
+            storeSome<C1>(dst + begin + x, n - x, selected<13, 9, 18>(last, both));
+        }
+    }
+}
+
+/// The rows of as many planes as a mask is deep lie in turns in a ring, so that a window of voxels is one of pixels.
+template <class T>
+void filterVolume(const BorderedVolume<T> &source, Volume<T> dst, u8 *buffer)
+{
+    const VolumeSize mask = source.mask;
+    const ptrdiff_t across = source.across();
+    T *const ring = Scratch(buffer).take<T>(0, 32);
+    const Rows<const T> rows{ring, across * ptrdiff_t{sizeof(T)}};
+    s32 copied = 0;
+    for (s32 z = 0; z < source.size.depth; ++z) {
+        for (; copied < z + mask.depth; ++copied)
+            for (s32 y = 0; y < source.down(); ++y)
+                source.copyRows(copied, y, 1, ring + (ptrdiff_t{y} * mask.depth + copied % mask.depth) * across);
+        const ImageSize windows = {mask.width, mask.height * mask.depth};
+        const bool cube = mask.width == 3 && mask.height == 3 && mask.depth == 3;
+        if (!cube && !hasNetwork(windows)) {
+            largeMedian<T>({rows, dst(z), source.size.width, source.size.height, 1, windows, mask.depth}, nullptr);
+            continue;
+        }
+        for (s32 y = 0; y < source.size.height; ++y) {
+            const Rows<const T> here{rows(ptrdiff_t{y} * mask.depth), rows.step};
+            if (cube) medianOf27(here, source.size.width, dst(z)(y));
+            else medianPart<C1>(here, {0, 0, source.size.width, 1}, windows, Rows<T>{dst(z)(y), dst.step});
+        }
+    }
+}
+
+constexpr Status checkMask(VolumeSize mask)
+{
+    return failIf(!(mask.width & mask.height & mask.depth & 1), StatusBadMask);
+}
+constexpr Status checkType(ElementType type, s32 channels)
+{
+    const bool known = type == ElementType8u || type == ElementType16u || type == ElementType16s ||
+                       type == ElementType32f || type == ElementType64f;
+    return firstOf(failIf(!known, StatusBadElementType), failIf(channels != 1, StatusBadChannel));
+}
+
+Status getSize(VolumeSize mask, VolumeSize size, ElementType type, s32 channels, s32 *specSize, s32 *bufferSize)
+{
+    if (Status bad = firstOf(notNull(specSize, bufferSize), notEmpty(size), checkMask(mask), checkType(type, channels),
+                             notEmpty(mask)))
+        return bad;
+    const int element = elementBytes(type);
+    double network = 1; // the least power of two that the mask's voxels fit in
+    while (network < countOf(mask)) network *= 2;
+    return giveSizes(sizeof(VolumeFilterSpec),
+                     borderedBytes(mask, size, element) + tapsBytes(mask) + 256 * network * element, specSize,
+                     bufferSize);
+}
+
+Status init(VolumeSize mask, ElementType type, s32 channels, VolumeFilterSpec *block)
+{
+    if (Status bad = firstOf(notNull(block), notEmpty(mask), checkMask(mask), checkType(type, channels))) return bad;
+    put(block, VolumeFilterSpec{volumeFilterTag, medianKind, mask, 1, 0, {}});
+    return StatusOk;
+}
+
+template <class T>
+Status filterMedian(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dstPlaneStep, s32 dstStep, VolumeSize size,
+                    BorderMode border, const T *value, const VolumeFilterSpec *block, u8 *buffer)
+{
+    if (Status bad =
+            checkVolumes(src, srcPlaneStep, srcStep, dst, dstPlaneStep, dstStep, size, border, value, block, buffer))
+        return bad;
+    const VolumeFilterSpec spec = get(block);
+    if (spec.tag != volumeFilterTag || spec.kind != medianKind) return StatusSpecMismatch;
+    filterVolume<T>({{src, srcPlaneStep, srcStep}, size, spec.size, border, value}, {dst, dstPlaneStep, dstStep},
+                    buffer);
+    return StatusOk;
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axorFilterMedianGetSize, getSize)
+AXOI_EXPORT(axorFilterMedianInit, init)
+AXOI_EXPORT(axorFilterMedian_16s_C1V, filterMedian)
+AXOI_EXPORT(axorFilterMedian_16u_C1V, filterMedian)
+AXOI_EXPORT(axorFilterMedian_32f_C1V, filterMedian)
+AXOI_EXPORT(axorFilterMedian_64f_C1V, filterMedian)
+AXOI_EXPORT(axorFilterMedian_8u_C1V, filterMedian)

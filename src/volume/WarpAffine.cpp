@@ -1,0 +1,113 @@
+#include "core/export.h"
+#include "geometry/WarpBilinear.h"
+#include "volume/Sample.h"
+
+namespace own {
+
+namespace {
+
+using Affine = std::array<std::array<double, 4>, 3>;
+
+/// The way back, or false where there is none.
+bool invert(const Affine &c, Affine &result)
+{
+    bool finite = true;
+    for (const auto &row : c)
+        for (const double v : row) finite &= std::abs(v) <= std::numeric_limits<double>::max();
+    const auto minor = [&](int i, int j) { // without row i and column j, with its sign
+        const auto &a = c[std::size_t((i + 1) % 3)], &b = c[std::size_t((i + 2) % 3)];
+        const auto p = std::size_t((j + 1) % 3), q = std::size_t((j + 2) % 3);
+        return std::fma(a[p], b[q], -(a[q] * b[p]));
+    };
+    const double m1 = std::fma(c[1][0], c[2][2], -(c[1][2] * c[2][0])),
+                 determinant = std::fma(c[0][2], minor(0, 2), std::fma(c[0][0], minor(0, 0), -(c[0][1] * m1)));
+    if (!finite || !(std::abs(determinant) >= 1e-10)) return false;
+    for (int i = 0; i < 3; ++i) {
+        auto &row = result[std::size_t(i)];
+        for (int j = 0; j < 3; ++j) row[std::size_t(j)] = 1 / determinant * minor(j, i);
+        row[3] = -std::fma(row[0], c[0][3], std::fma(row[1], c[1][3], row[2] * c[2][3]));
+    }
+    return true;
+}
+
+/// What a transform does in the first plane, as bilinear coefficients.
+struct Flat {
+    explicit Flat(const Affine &c) : coeffs{{0, c[0][0], c[0][1], c[0][3]}, {0, c[1][0], c[1][1], c[1][3]}} {}
+    double coeffs[2][4];
+};
+
+template <class T>
+Status warp(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Volume<T> dst, const VolumeCuboid &to,
+            const double (*coeffs)[4], SampleInterpolation kind, u8 *buffer)
+{
+    if (Status bad = firstOf(failIf(src.isNull() || dst.isNull() || !coeffs, StatusNullPointer), notEmpty(size),
+                             notEmpty(from), notEmpty(to)))
+        return bad;
+    const Affine forwards = get((const Affine *)coeffs);
+    Affine back;
+    if (Status bad = firstOf(failIf(!invert(forwards, back), StatusDegenerateTransform), knownSampling(kind)))
+        return bad;
+    if (size.depth == 1)
+        return warpBilinear(src(0).first, {size.width, size.height}, s32(src.step),
+                            {from.x, from.y, from.width, from.height}, dst(0).first, s32(dst.step),
+                            {to.x, to.y, to.width, to.height}, Flat(forwards).coeffs, kind, buffer);
+    if (Status bad = beginsInside(size, from)) return bad;
+    src.step = wholeStep<T>(s32(src.step));
+    const VoxelSampler<T> sample(src, size, from, kind);
+    for (s64 z = to.z; z < s64{to.z} + to.depth; ++z)
+        for (s64 y = to.y; y < s64{to.y} + to.height; ++y)
+            for (s32 x = 0; x < to.width; x += mostVoxels) {
+                Positions<double> positions;
+                for (std::size_t a = 0; a < 3; ++a) {
+                    const auto &row = back[a];
+                    const auto start = all(std::fma(double(y), row[1], std::fma(double(z), row[2], row[3])));
+                    for (int i = 0; i < mostVoxels; i += 4)
+                        store(positions.axis[a] + i,
+                              fma(Vec<double>{0, 1, 2, 3} + (double(to.x) + x + i), all(row[0]), start));
+                }
+                sample(positions, std::min(mostVoxels, to.width - x), dst(z)(y) + to.x + x);
+            }
+    return StatusOk;
+}
+
+template <class T>
+Status warpBlock(const T *src, VolumeSize size, s32 srcStep, s32 srcPlaneStep, VolumeCuboid from, T *dst, s32 dstStep,
+                 s32 dstPlaneStep, VolumeCuboid to, const double (*coeffs)[4], SampleInterpolation kind, u8 *buffer)
+{
+    return warp(Volume<const T>(src, srcPlaneStep, srcStep), size, from, Volume<T>(dst, dstPlaneStep, dstStep), to,
+                coeffs, kind, buffer);
+}
+template <class T>
+Status warpPlanes(const T *const *src, VolumeSize size, s32 srcStep, VolumeCuboid from, T *const *dst, s32 dstStep,
+                  VolumeCuboid to, const double (*coeffs)[4], SampleInterpolation kind, u8 *buffer)
+{
+    return warp(Volume<const T>(src, srcStep), size, from, Volume<T>(dst, dstStep), to, coeffs, kind, buffer);
+}
+
+Status getBufferSize(VolumeSize size, VolumeCuboid from, VolumeCuboid to, const double (*coeffs)[4], s32 channels,
+                     SampleInterpolation kind, s32 *bytes)
+{
+    if (Status bad = firstOf(notNull(bytes, coeffs), notEmpty(size), notEmpty(from), notEmpty(to),
+                             failIf(channels != 1, StatusBadChannelCount), knownSampling(kind)))
+        return bad;
+    if (size.depth == 1)
+        return warpBilinearBufferSize({size.width, size.height}, {from.x, from.y, from.width, from.height},
+                                      {to.x, to.y, to.width, to.height}, WarpForward,
+                                      Flat(get((const Affine *)coeffs)).coeffs, kind, bytes);
+    *bytes = 0;
+    return StatusOk;
+}
+
+} // namespace
+
+} // namespace own
+
+using namespace own;
+
+AXOI_EXPORT(axorWarpAffineGetBufSize, getBufferSize)
+AXOI_EXPORT(axorWarpAffine_16u_C1PV, warpPlanes)
+AXOI_EXPORT(axorWarpAffine_16u_C1V, warpBlock)
+AXOI_EXPORT(axorWarpAffine_32f_C1PV, warpPlanes)
+AXOI_EXPORT(axorWarpAffine_32f_C1V, warpBlock)
+AXOI_EXPORT(axorWarpAffine_8u_C1PV, warpPlanes)
+AXOI_EXPORT(axorWarpAffine_8u_C1V, warpBlock)

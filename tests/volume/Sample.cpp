@@ -1,0 +1,85 @@
+#include <axoi/geometry.h>
+
+#include "volume.h"
+
+using namespace test;
+
+// A map and a matrix that say the same give the same, and whole positions the voxels themselves.
+TEST(VolumeRemap, takesVoxelsFromPositions)
+{
+    const Voxels<u16> src({20, 9, 7});
+    const VolumeSize size = {70, 8, 6};
+    const VolumeCuboid part = {1, 0, 1, 17, 9, 5};
+    for (const SampleInterpolation kind : {1, 2, 4, 6}) {
+        Voxels<u16> mapped(size), warped(size);
+        Voxels<float> map[] = {Voxels<float>(size), Voxels<float>(size), Voxels<float>(size)};
+        mapped.fill([](int, int, int) { return 7; }), warped.fill([](int, int, int) { return 7; });
+        // Destination x lies at x / 2 - 1 and so on: exact in singles.
+        map[0].fill([](int x, int, int) { return x * 0.5f - 1; });
+        map[1].fill([](int, int y, int) { return y + 0.25f; });
+        map[2].fill([](int, int, int z) { return z * 1.0f; });
+        const double coeffs[3][4] = {{2, 0, 0, 2}, {0, 1, 0, -0.25}, {0, 0, 1, 0}};
+        ASSERT_EQ(axorRemap_16u_C1PV(src.planes.data(), src.size, src.rows.step, part, map[0].planes.data(),
+                                     map[1].planes.data(), map[2].planes.data(), map[0].rows.step, mapped.planes.data(),
+                                     mapped.rows.step, size, kind),
+                  StatusOk);
+        ASSERT_EQ(axorWarpAffine_16u_C1V(src.rows.first, src.size, src.rows.step, src.planeStep(), part,
+                                         warped.rows.first, warped.rows.step, warped.planeStep(), allOf(size), coeffs,
+                                         kind, nullptr),
+                  StatusOk);
+        eachVoxel(size, [&](int x, int y, int z) {
+            const bool inside = x >= 4 && x <= 36 && z >= 1 && z <= 5;
+            if (!inside) {
+                ASSERT_EQ(mapped(x, y, z), 7) << x << ", " << z;
+            } else if (kind == SampleNearest && x % 2 == 0) {
+                ASSERT_EQ(mapped(x, y, z), src(x / 2 - 1, y, z));
+            } else if (kind == SampleLinear) {
+                ASSERT_NEAR(mapped(x, y, z),
+                            0.375 * (src((x - 2) / 2, y, z) + src((x - 1) / 2, y, z)) +
+                                0.125 * (src((x - 2) / 2, y + 1, z) + src((x - 1) / 2, y + 1, z)),
+                            0.51);
+            }
+            ASSERT_EQ(mapped(x, y, z), warped(x, y, z)) << "kind " << kind << ": " << x << ", " << y << ", " << z;
+        });
+    }
+}
+
+TEST(VolumeRemap, takesAPlaneForAnImage)
+{
+    const Voxels<u8> src({20, 9, 1});
+    const VolumeSize size = {10, 8, 1};
+    Voxels<u8> volume(size), image(size);
+    Voxels<float> x(size), y(size), z(size);
+    x.fill([](int x, int, int) { return x * 1.7f; }), y.fill([](int x, int y, int) { return y + x * 0.1f; });
+    for (const SampleInterpolation kind : {2, 5, 4}) {
+        const Status expected = axoiRemap_8u_C1R(src.rows.first, {20, 9}, 20, {0, 0, 20, 9}, x.rows.first, 40,
+                                                 y.rows.first, 40, image.rows.first, 10, {10, 8}, kind);
+        EXPECT_EQ(axorRemap_8u_C1V(src.rows.first, src.size, 20, 180, allOf(src.size), x.rows.first, y.rows.first,
+                                   z.rows.first, 40, 320, volume.rows.first, 10, 80, size, kind),
+                  expected);
+        if (expected == StatusOk)
+            eachVoxel(size, [&](int x, int y, int z) { EXPECT_EQ(volume(x, y, z), image(x, y, z)); });
+    }
+}
+
+TEST(VolumeWarpAffine, refusesInOrder)
+{
+    Voxels<float> v({4, 4, 4});
+    double coeffs[3][4] = {{1, 0, 0, 0}, {0, 1, 0, 0}, {0, 0, 0, 0}};
+    const auto call = [&](VolumeCuboid from, s32 kind) {
+        return axorWarpAffine_32f_C1V(v.rows.first, v.size, 16, 64, from, v.rows.first, 16, 64, allOf(v.size), coeffs,
+                                      kind, nullptr);
+    };
+    EXPECT_EQ(call({4, 0, 0, 0, 1, 1}, 3), StatusBadSize);
+    EXPECT_EQ(call({4, 0, 0, 1, 1, 1}, 3), StatusDegenerateTransform);
+    coeffs[2][2] = NAN;
+    EXPECT_EQ(call({4, 0, 0, 1, 1, 1}, 3), StatusDegenerateTransform);
+    coeffs[2][2] = 1;
+    EXPECT_EQ(call({4, 0, 0, 1, 1, 1}, 3), StatusBadInterpolation);
+    EXPECT_EQ(call({4, 0, 0, 1, 1, 1}, 2), WarningSourceVolumeOutside);
+    s32 bytes = 7;
+    EXPECT_EQ(axorWarpAffineGetBufSize(v.size, allOf(v.size), allOf(v.size), coeffs, 2, 2, &bytes),
+              StatusBadChannelCount);
+    EXPECT_EQ(axorWarpAffineGetBufSize(v.size, allOf(v.size), allOf(v.size), coeffs, 1, 2, &bytes), StatusOk);
+    EXPECT_EQ(bytes, 0);
+}
