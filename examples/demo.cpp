@@ -1,4 +1,5 @@
 // Shows the library at work: demo [PICTURE.png] writes sheet.png, a tile for each thing that was done to the picture.
+#include <cmath>
 #include <cstdio>
 #include <functional>
 #include <vector>
@@ -50,6 +51,60 @@ void smooth(const Picture &in, const Picture &out)
     axoiConvert_32f8u_C3R(waves.data(), 12 * w, out.at(0, 0), out.step, in.size, RoundNearestEven);
 }
 
+/// How steep it is.
+void edges(const Picture &in, const Picture &out)
+{
+    const ImageSize size = in.size;
+    const uint8_t black[3]{};
+    int32_t workSize;
+    axoiGradientVectorGetBufferSize(size, MaskShape3x3, ElementType8u, 3, &workSize);
+    std::vector<uint8_t> work(workSize), light(size.width * size.height);
+    std::vector<int16_t> steepness(light.size());
+    axoiGradientVectorSobel_8u16s_C3C1R(in.at(0, 0), in.step, nullptr, 0, nullptr, 0, steepness.data(), 2 * size.width,
+                                        nullptr, 0, size, MaskShape3x3, NormKindL2, BorderReplicate, black,
+                                        work.data());
+    axoiConvert_16s8u_C1R(steepness.data(), 2 * size.width, light.data(), size.width, size);
+    axoiDup_8u_C1C3R(light.data(), size.width, out.at(0, 0), out.step, size);
+}
+
+/// Every pixel from a place that lies nearer to the middle, the more so the further out it is.
+void lens(const Picture &in, const Picture &out)
+{
+    const auto [w, h] = in.size;
+    std::vector<float> x(w * h), y(w * h);
+    for (int i = 0; i < w * h; ++i) {
+        const float dx = i % w - w / 2.f, dy = i / w - h / 2.f, part = 0.35f + 1.2f * std::hypot(dx, dy) / w;
+        x[i] = w / 2.f + dx * part, y[i] = h / 2.f + dy * part;
+    }
+    axoiRemap_8u_C3R(in.at(0, 0), in.size, in.step, {0, 0, w, h}, x.data(), 4 * w, y.data(), 4 * w, out.at(0, 0),
+                     out.step, in.size, SampleCubic);
+}
+
+void median(const Picture &in, const Picture &out)
+{
+    int32_t workSize;
+    axoiFilterMedianBorderGetBufferSize(in.size, {5, 5}, ElementType8u, 3, &workSize);
+    std::vector<uint8_t> work(workSize);
+    axoiFilterMedianBorder_8u_C3R(in.at(0, 0), in.step, out.at(0, 0), out.step, in.size, {5, 5}, BorderReplicate,
+                                  nullptr, work.data());
+}
+
+/// The picture and its mirror image are the two planes of a volume, which becomes three planes deep.
+void between(const Picture &in, const Picture &out)
+{
+    const int width = 3 * in.size.width, height = in.size.height, plane = width * height;
+    std::vector<uint8_t> two(2 * plane), three(3 * plane);
+    axoiCopy_8u_C3R(in.at(0, 0), in.step, two.data(), width, in.size);
+    axoiMirror_8u_C3R(in.at(0, 0), in.step, &two[plane], width, in.size, MirrorLeftRight);
+    const VolumeCuboid from = {0, 0, 0, width, height, 2}, to = {0, 0, 0, width, height, 3};
+    int32_t workSize;
+    axorResizeGetBufSize(from, to, 1, SampleLinear, &workSize);
+    std::vector<uint8_t> work(workSize);
+    axorResize_8u_C1V(two.data(), {width, height, 2}, width, plane, from, three.data(), width, plane, to, 1, 1, 1.5, 0,
+                      0, 0, SampleLinear, work.data());
+    axoiCopy_8u_C3R(&three[plane], width, out.at(0, 0), out.step, in.size);
+}
+
 struct Tile {
     std::string name;
     std::function<void(const Picture &in, const Picture &out)> paint; // both are as large as a tile
@@ -97,6 +152,22 @@ const std::vector<Tile> tiles = {
          resize(in.part(190, 50, {80, 60}), out);
      }},
     {"its slow waves", smooth},
+    {"its edges", edges},
+    {"through a lens", lens},
+    {"medians of 5 x 5", median},
+    {"halfway to its mirror image", between},
+    {"nothing darker than grey",
+     [](auto &in, auto &out) {
+         const uint8_t grey[] = {128, 128, 128};
+         axoiThreshold_LTVal_8u_C3R(in.at(0, 0), in.step, out.at(0, 0), out.step, in.size, grey, grey);
+     }},
+    {"rings over it",
+     [](auto &in, auto &out) {
+         const Picture rings(in.size);
+         axoiImageJaehne_8u_C3R(rings.at(0, 0), rings.step, in.size);
+         axoiAlphaCompC_8u_C3R(rings.at(0, 0), rings.step, 90, in.at(0, 0), in.step, 255, out.at(0, 0), out.step,
+                               in.size, AlphaOpOver);
+     }},
 };
 
 } // namespace

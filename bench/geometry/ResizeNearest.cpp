@@ -7,10 +7,7 @@ static Bench nearest(const char *name, double ratio, int channels,
                      Status (*run)(const T *, int32_t, T *, int32_t, ImagePoint, ImageSize, const ResizeSpec *,
                                    uint8_t *))
 {
-    return resizing<T>(name, ratio, channels, InterpolationNearest, axoiResizeNearestInit_8u,
-                       [run](const T *src, int32_t srcStep, T *dst, int32_t dstStep, ImageSize size, auto... rest) {
-                           run(src, srcStep, dst, dstStep, {0, 0}, size, rest...);
-                       });
+    return resizing<T>(name, ratio, channels, InterpolationNearest, axoiResizeNearestInit_8u, withoutBorder(run));
 }
 
 static const Bench benches[] = {

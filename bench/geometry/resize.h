@@ -44,4 +44,14 @@ auto withBorder(ResizeRun<T> run)
     };
 }
 
+/// Those that don't.
+template <class T>
+auto withoutBorder(Status (*run)(const T *, int32_t, T *, int32_t, ImagePoint, ImageSize, const ResizeSpec *,
+                                 uint8_t *))
+{
+    return [run](const T *src, int32_t srcStep, T *dst, int32_t dstStep, ImageSize size, auto... rest) {
+        run(src, srcStep, dst, dstStep, {0, 0}, size, rest...);
+    };
+}
+
 } // namespace bench

@@ -1,8 +1,8 @@
+#include "features/GradientVector.h"
 #include "axoi/features.h"
 #include "core/arraymath.h"
 #include "core/control.h"
 #include "core/export.h"
-#include "features/Gradient.h"
 #include "filter/Bordered.h"
 #include "filter/WindowColumns.h"
 
@@ -86,11 +86,6 @@ constexpr Status checkStep(s32 step)
 {
     return firstOf(positive(step), failIf(step % s32{sizeof(T)}, StatusStepAlignment));
 }
-constexpr Status knownNorm(NormKind norm)
-{
-    return failIf(norm != NormKindL1 && norm != NormKindL2, StatusInvalidArgument);
-}
-
 /// A border's value: the element itself, or a pixel of three.
 template <int Channels, class T>
 using BorderValue = std::conditional_t<Channels == 1, T, const T *>;
@@ -118,7 +113,9 @@ Status gradientVector(const T *src, s32 srcStep, R *x, s32 xStep, R *y, s32 ySte
     return StatusOk;
 }
 
-Status getBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 channels, s32 *bytes)
+} // namespace
+
+Status gradientBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 channels, s32 *bytes)
 {
     const bool known =
         type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
@@ -137,39 +134,20 @@ template <class T, class R>
 Status sobelMagnitude(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize size, MaskShape mask, NormKind norm,
                       BorderMode border, T value, u8 *buffer)
 {
-    const bool aligned = srcStep % s32{sizeof(T)} == 0 && dstStep % s32{sizeof(R)} == 0;
-    if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), failIf(!aligned, StatusStepAlignment),
-                             knownMask(mask), knownNorm(norm), knownBorder(border),
-                             failIf(border != BorderAllInMemory && (border & 15) == BorderMirror, StatusBadBorder)))
-        return bad;
     return gradientVector<1, Sobel3, Sobel5, T, R>(src, srcStep, nullptr, 0, nullptr, 0, dst, dstStep, nullptr, 0, size,
                                                    mask, norm, border, value, buffer);
 }
-
-Status getMagnitudeBufferSize(ImageSize size, MaskShape mask, NormKind norm, ElementType src, ElementType dst,
-                              s32 channels, s32 *bytes)
-{
-    const bool known = src == ElementType8u ? dst == ElementType16s
-                                            : dst == ElementType32f && (src == ElementType16s ||
-                                                                        src == ElementType16u || src == ElementType32f);
-    if (Status bad = firstOf(knownMask(mask), knownNorm(norm), failIf(!known, StatusBadElementType),
-                             failIf(channels != 1, StatusBadChannelCount)))
-        return bad;
-    return getBufferSize(size, mask, src, 1, bytes);
-}
-
-} // namespace
+template Status sobelMagnitude(const u8 *, s32, s16 *, s32, ImageSize, MaskShape, NormKind, BorderMode, u8, u8 *);
+template Status sobelMagnitude(const s16 *, s32, float *, s32, ImageSize, MaskShape, NormKind, BorderMode, s16, u8 *);
+template Status sobelMagnitude(const u16 *, s32, float *, s32, ImageSize, MaskShape, NormKind, BorderMode, u16, u8 *);
+template Status sobelMagnitude(const float *, s32, float *, s32, ImageSize, MaskShape, NormKind, BorderMode, float,
+                               u8 *);
 
 } // namespace own
 
 using namespace own;
 
-AXOI_EXPORT(axoiFilterSobelGetBufferSize, getMagnitudeBufferSize)
-AXOI_EXPORT(axoiFilterSobel_16s32f_C1R, sobelMagnitude)
-AXOI_EXPORT(axoiFilterSobel_16u32f_C1R, sobelMagnitude)
-AXOI_EXPORT(axoiFilterSobel_32f_C1R, sobelMagnitude)
-AXOI_EXPORT(axoiFilterSobel_8u16s_C1R, sobelMagnitude)
-AXOI_EXPORT(axoiGradientVectorGetBufferSize, getBufferSize)
+AXOI_EXPORT(axoiGradientVectorGetBufferSize, gradientBufferSize)
 AXOI_EXPORT(axoiGradientVectorPrewitt_16s32f_C1R, gradientVector<1, Prewitt>)
 AXOI_EXPORT(axoiGradientVectorPrewitt_16s32f_C3C1R, gradientVector<3, Prewitt>)
 AXOI_EXPORT(axoiGradientVectorPrewitt_16u32f_C1R, gradientVector<1, Prewitt>)
