@@ -21,7 +21,8 @@ T constantAs(double value)
     }
 }
 
-/// Whether a map takes whole pixels to whole pixels, turned by right angles or mirrored.
+/// Whether a map takes whole pixels to whole pixels, turned by right angles or mirrored. Cubics with a `valueB` smooth
+/// even these.
 inline bool turnsWhole(const double *c)
 {
     const double across = std::abs(c[1]), along = std::abs(c[0]);
@@ -102,7 +103,7 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
             return true;
         };
         if (spec.resizing) any = spec.border == BorderReplicate ? resize(tile) : warpAround<pixel>(tile, resize, warp);
-        else any = turnsWhole(c) ? warpAround<pixel>(tile, turn, warp) : warp(tile);
+        else any = turnsWhole(c) && spec.valueB == 0 ? warpAround<pixel>(tile, turn, warp) : warp(tile);
         constexpr bool cubic = interpolation == InterpolationCubic;
         any = any || (cubic ? rule.writesAll() : spec.scales || rule.reach != WarpRule::Inner);
         if (spec.smoothEdge) smoothEdges(tile, pixel, blendPixel<T, Channels>);

@@ -103,9 +103,11 @@ void check(ElementType type, int channels, InterpolationKind kind, Call<T> warp,
         const BorderMode border = borders[i % 4];
         const double angle = Trial::between(1, 628) / 100.0, scale = Trial::between(30, 200) / 100.0,
                      bend = affine ? 0 : 0.5 / (t.dst.width + t.dst.height);
-        const Matrix m = {{{scale * std::cos(angle), scale * std::sin(angle), Trial::between(-100, 400) / 13.0},
-                           {-scale * std::sin(angle), scale * std::cos(angle), Trial::between(-50, 400) / 17.0},
-                           {bend, -bend / 2, 1}}};
+        Matrix m = {{{scale * std::cos(angle), scale * std::sin(angle), Trial::between(-100, 400) / 13.0},
+                     {-scale * std::sin(angle), scale * std::cos(angle), Trial::between(-50, 400) / 17.0},
+                     {bend, -bend / 2, 1}}};
+        if (i % 7 == 0)
+            m = {{{0, 1, double(Trial::between(-5, 20))}, {-1, 0, double(Trial::between(0, 40))}, {0, 0, 1}}};
         const bool inMemory = border == BorderAllInMemory;
         const Warping warping(t.src, axoiWarpGetRectInfinite(), t.dst, type, m, kind, channels, border, affine);
         if (warping.status < 0) continue; // the source folds
