@@ -85,7 +85,7 @@ private:
             Vec<s64> inside;
         };
         const auto axis = [](const double *p, s32 first, s32 last, F *fraction) {
-            const auto at = load(p), whole = floored(at), rest = at - whole;
+            const auto at = load(p), whole = floored(at), rest = max(at - whole, all(0.0)); // infinity has no rest
             // Farther away all taps are alike.
             const auto before = min(max(whole, all(first - 4.0)), all(last + 4.0));
             if constexpr (std::is_same_v<F, double>) store(fraction, rest);

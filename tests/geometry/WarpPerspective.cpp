@@ -193,6 +193,19 @@ TEST(WarpAffineCubic, sumsInOneOrder){
     EACH_FORM(Perspective, Linear, false)} TEST(WarpPerspective,
                                                 takesTheNearestPixel){EACH_FORM(Perspective, Nearest, false)}
 
+TEST(WarpAffineCubic, takesTheEdgeFromAnyDistance)
+{
+    const ImageSize size = {9, 8};
+    const Matrix wide = {{{1e308, 0, 0}, {0, 1, 0}, {0, 0, 1}}}; // column 2 lies at infinity
+    const Warping warping(size, {}, size, ElementType32f, wide, InterpolationCubic, 1, BorderReplicate, true);
+    const Image<float> src = Image<float>(size).with([](int x, int, int) { return x; });
+    Image<float> dst(size);
+    EXPECT_EQ(axoiWarpAffineCubic_32f_C1R(src.first, src.step, dst.first, dst.step, {0, 0}, size, warping.spec,
+                                          warping.buffer),
+              StatusOk);
+    for (int x = 1; x < size.width; ++x) EXPECT_NEAR(dst(x, 3), 8, 1e-5) << x;
+}
+
 // A region's call begins with its first pixel, and may read all of the image.
 TEST(WarpPerspective, warpsARegion)
 {
