@@ -297,7 +297,8 @@ Status getBoxSize(ImageSize size, ImageSize mask, ElementType type, s32 channels
 
 Status getGaussSizes(ImageSize size, ImageSize mask, ElementType type, s32 channels, s32 *specBytes, s32 *bytes)
 {
-    if (Status bad = firstOf(notNull(specBytes, bytes), getBoxSize(size, mask, type, channels, bytes))) return bad;
+    if (!specBytes) return StatusNullPointer;
+    if (Status bad = getBoxSize(size, mask, type, channels, bytes)) return bad;
     *specBytes = 4 * mask.width + 32;
     return StatusOk;
 }

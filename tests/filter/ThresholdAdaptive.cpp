@@ -183,7 +183,9 @@ TEST(ThresholdAdaptive, refusesInItsOrder)
     EXPECT_EQ(query(size, {3, 3}, 1, 3, &bytes), StatusBadChannelCount);
     EXPECT_EQ(query({50000, 50000}, {3, 3}, 1, 1, &bytes), StatusOk);
     EXPECT_EQ(query({50000, 50000}, {50001, 50001}, 1, 1, &bytes), StatusSizeOverflow);
+    bytes = 7;
     EXPECT_EQ(axoiThresholdAdaptiveGaussGetBufferSize(size, {3, 3}, 1, 1, nullptr, &bytes), StatusNullPointer);
+    EXPECT_EQ(bytes, 7);
 
     const auto box = [&](const u8 *src, ImageSize size, ImageSize mask, BorderMode border) {
         return axoiThresholdAdaptiveBox_8u_C1R(src, 10, image, 10, size, mask, 0, 1, 1, border, 0, buffer);
