@@ -31,7 +31,7 @@ struct Blocks {
     explicit Blocks(const HogConfig &c) :
         across((c.windowSize.width - c.blockSize) / c.blockStride + 1),
         down((c.windowSize.height - c.blockSize) / c.blockStride + 1), length(cells * c.binCount),
-        descriptor(s64{across} * down * length)
+        descriptor(std::min(s64{across} * down, s64{1} << 40) * length) // more than that has no size anyway
     {
     }
     s32 across, down, length;
@@ -91,13 +91,19 @@ constexpr Status holdsWindow(ImageSize region, ImageSize window)
     return failIf(region.width < window.width || region.height < window.height, StatusBadSize);
 }
 
+constexpr Status fitsBuffer(ImageSize region)
+{
+    return failIf(s64{region.width} * region.height > 0x7FFFFFFF / 12, StatusSizeOverflow);
+}
+
 Status getBufferSize(const HogSpec *block, ImageSize region, s32 *size)
 {
     if (Status bad = notNull(block, size)) return bad;
     const HogSpec spec = get(block);
-    if (Status bad = firstOf(isHogSpec(spec), holdsWindow(region, spec.config.windowSize))) return bad;
-    const s64 pixels = s64{region.width} * region.height;
-    return pixels > 0x7FFFFFFF / 12 ? StatusSizeOverflow : giveSize(12 * pixels, size);
+    if (Status bad = firstOf(isHogSpec(spec), holdsWindow(region, spec.config.windowSize), fitsBuffer(region)))
+        return bad;
+    *size = 12 * region.width * region.height;
+    return StatusOk;
 }
 
 Status getDescriptorSize(const HogSpec *block, s32 *size)
@@ -228,7 +234,7 @@ Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *w
     const HogConfig &c = spec.config;
     if (Status bad = firstOf(isHogSpec(spec), positive(srcStep), failIf(srcStep % s32{sizeof(T)}, StatusStepAlignment),
                              holdsWindow(region, c.windowSize), failIf(count < 1, StatusInvalidArgument),
-                             failIf(!windows && count > 1, StatusNullPointer), knownBorder(border)))
+                             failIf(!windows && count > 1, StatusNullPointer), knownBorder(border), fitsBuffer(region)))
         return bad;
     const ImagePoint origin{0, 0};
     if (!windows) windows = &origin;

@@ -155,6 +155,16 @@ TEST(HOG, refusesBadConfigurations)
     EXPECT_EQ(size, 16 * 16 * 16 + 72);
 }
 
+TEST(HOG, tellsNoSizeOfDescriptorsThatAreTooLarge)
+{
+    const HogConfig config{0, 2, 4, 2, 16, 8, 0.2f, {0x7FFFFFFE, 0x7FFFFFFE}};
+    u8 spec[328];
+    s32 size = 7;
+    ASSERT_EQ(axoiHOGInit(&config, (HogSpec *)spec), StatusOk);
+    EXPECT_EQ(axoiHOGGetDescriptorSize((HogSpec *)spec, &size), StatusSizeOverflow);
+    EXPECT_EQ(size, 7);
+}
+
 TEST(HOG, refusesBadArgumentsInOrder)
 {
     u8 spec[5000], src[64 * 128]{}, buffer[12 * 64 * 128];
@@ -177,6 +187,7 @@ TEST(HOG, refusesBadArgumentsInOrder)
     EXPECT_EQ(call(src, 64, region, 1, 0x70), StatusBadBorder);
     EXPECT_EQ(call(src, 64, region, 1, BorderReplicate), StatusOk);
     EXPECT_EQ(dst[100], 0); // nothing is there
+    EXPECT_EQ(call(src, 1 << 15, {1 << 15, 1 << 15}, 1, BorderReplicate), StatusSizeOverflow);
     spec[0] ^= 1;
     EXPECT_EQ(call(src, 0, region, 1, 0), StatusSpecMismatch);
 }
