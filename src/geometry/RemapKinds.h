@@ -510,7 +510,7 @@ void sampleSums(const RemapSource &source, const PlacesIn<P> &places, int count,
     constexpr int pixel = Channels * sizeof(T);
     constexpr bool isExact = requires { Kind::weighExactly(0, nullptr); };
     const Window &w = source.window;
-    if constexpr (end == End::Window && std::is_same_v<T, float>)
+    if constexpr (end == End::Window)
         if (w.left == w.right || w.top == w.bottom) return sampleThin<Kind, T, Channels>(source, places, count, out);
 
     u64 edges = ~u64{} >> (mostPlaces - count);

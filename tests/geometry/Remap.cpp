@@ -315,6 +315,18 @@ TEST(Remap, roundsAsTheCallerDoes)
     }
 }
 
+// Differences from the row above would round 9404.501 down.
+TEST(Remap, takesNothingFromBeyondARegionOfOneRow)
+{
+    const u16 src[2][9] = {{0, 0, 0, 51984, 51984, 51984, 64787, 64787, 64787},
+                           {0, 0, 0, 14089, 14089, 14089, 4720, 4720, 4720}};
+    const float x = std::nextafter(1.5f, 0.0f), y = 1;
+    u16 dst[3];
+    ASSERT_EQ(axoiRemap_16u_C3R(src[0], {3, 2}, 18, {0, 1, 3, 1}, &x, 4, &y, 4, dst, 6, {1, 1}, SampleLinear),
+              StatusOk);
+    EXPECT_EQ(dst[0], 9405);
+}
+
 TEST(Remap, rowsMayLieFarApart)
 {
     if constexpr (sizeof(void *) == 8) {
