@@ -101,9 +101,14 @@ template <class T, int Channels>
             if (doubles) {
                 warpPlaces<pixel>(w, source, Samplers<T, Channels>::straight(w.kind), places, count, dst, noMore);
             } else {
+                // Singles hide what rounding does, but for positions on the first column or row.
+                const auto single = [](const double *from, float *to) {
+                    const Vec<float> v = toFloat(load(from), load(from + 4));
+                    store(to, (Vec<float>)((Vec<s32>)v & ~(v * v < 1e-20f)));
+                };
                 PlacesIn<float> singles;
-                for (int k = 0; k < mostPlaces; ++k)
-                    singles.x[k] = float(places.x[k]), singles.y[k] = float(places.y[k]);
+                for (int k = 0; k < mostPlaces; k += 8)
+                    single(places.x + k, singles.x + k), single(places.y + k, singles.y + k);
                 warpPlaces<pixel>(w, source, Samplers<T, Channels>::of(w.kind, Remapping::Warp), singles, count, dst,
                                   noMore);
             }

@@ -210,6 +210,25 @@ TEST(WarpBilinear, smoothsSlantedSides)
     }
 }
 
+// Where a quadrangle leaves its region on other sides, rounding takes nothing away on these.
+TEST(WarpBilinear, keepsTheFirstRowAndColumn)
+{
+    const ImageSize size = {60, 60};
+    Image<u8> src(size), dst(size);
+    src.fill([](int, int, int) { return 200; });
+    alignas(64) u8 buffer[2000];
+    for (int i = 5; i < 50; ++i) {
+        const double w = i, h = 54 - i, from[4][2] = {{0, 0}, {h, 0}, {h, w}, {0, w}},
+                     to[4][2] = {{7, 3}, {7 + w, 3}, {7 + w, 3 + h}, {7, 3 + h}};
+        dst.fill([](int, int, int) { return 0; });
+        ASSERT_EQ(axoiWarpBilinearQuad_8u_C1R(src.first, size, src.step, {0, 0, int(h), int(w)}, from, dst.first,
+                                              dst.step, {0, 0, 60, 60}, to, SampleLinear, buffer),
+                  StatusOk);
+        EXPECT_EQ(dst(8, 3), 200) << i;
+        EXPECT_EQ(dst(7, 4), 200) << i;
+    }
+}
+
 TEST(WarpBilinear, sizesOfBuffers)
 {
     const ImageRect hundred = {0, 0, 100, 100}, wide = {0, 0, 0x7FFFFFFF, 1};
