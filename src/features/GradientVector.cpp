@@ -1,5 +1,5 @@
 #include "features/GradientVector.h"
-#include "axoi/features.h"
+
 #include "core/arraymath.h"
 #include "core/control.h"
 #include "core/export.h"
@@ -86,6 +86,7 @@ constexpr Status checkStep(s32 step)
 {
     return firstOf(positive(step), failIf(step % s32{sizeof(T)}, StatusStepAlignment));
 }
+
 /// A border's value: the element itself, or a pixel of three.
 template <int Channels, class T>
 using BorderValue = std::conditional_t<Channels == 1, T, const T *>;
