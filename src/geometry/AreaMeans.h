@@ -287,10 +287,11 @@ void reduceTile(const ResizeAxis &x, const ResizeAxis &y, ImagePoint offset, Ima
                 ImagePoint origin, Rows<T> dst, u8 *buffer)
 {
     if (x.ratio() == 1 && y.ratio() == 1) return copyPixels<L>(size, dst, src);
-    if constexpr (std::is_integral_v<T>)
-        if (x.ratio() == 2 && y.ratio() == 2)
-            if (L.stored == 1 || sizeof(T) == 2 || (_mm_getcsr() & RoundingBits) == RoundNearest)
-                return halve<L.stored, false>(size, src, dst, buffer);
+    if (x.ratio() == 2 && y.ratio() == 2) {
+        if constexpr (std::is_same_v<T, float>) return halve<L.stored>(size, src, dst);
+        else if (L.stored == 1 || sizeof(T) == 2 || (_mm_getcsr() & RoundingBits) == RoundNearest)
+            return halve<L.stored, false>(size, src, dst, buffer);
+    }
     writeAreaMeans<L.stored>(AreaAxis(x), AreaAxis(y), {offset.x, offset.y, size.width, size.height}, src, origin, dst,
                              buffer);
 }

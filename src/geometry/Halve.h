@@ -63,4 +63,37 @@ void halve(ImageSize size, Rows<const T> src, Rows<T> dst, u8 *buffer)
     if (stream) ownStoreFence();
 }
 
+/// The same for floats: rows are added first, then neighbours.
+template <int Channels>
+void halve(ImageSize size, Rows<const float> src, Rows<float> dst)
+{
+    for (s32 y = 0; y < size.height; ++y) {
+        const float *upper = src(2 * ptrdiff_t{y}), *lower = src(2 * ptrdiff_t{y} + 1);
+        float *to = dst(y);
+        s32 x = 0;
+        if constexpr (Channels == 1) {
+            for (; x + 8 <= size.width; x += 8) {
+                const auto both = [&](ptrdiff_t i) { return (__m256)(load(upper + i) + load(lower + i)); };
+                const auto sums = (__m256d)_mm256_hadd_ps(both(2 * ptrdiff_t{x}), both(2 * ptrdiff_t{x} + 8));
+                store(to + x, (Vec<float>)_mm256_permute4x64_pd(sums, 0xD8) * 0.25f);
+            }
+        } else {
+            // Vectors of four elements reach into the next pixel of three.
+            for (; x < size.width - (Channels == 3); ++x) {
+                const auto both = [&](ptrdiff_t i) {
+                    return _mm_add_ps(_mm_loadu_ps(upper + i), _mm_loadu_ps(lower + i));
+                };
+                const ptrdiff_t at = 2 * ptrdiff_t{x} * Channels;
+                _mm_storeu_ps(to + ptrdiff_t{x} * Channels,
+                              _mm_mul_ps(_mm_add_ps(both(at), both(at + Channels)), _mm_set1_ps(0.25f)));
+            }
+        }
+        for (ptrdiff_t i = ptrdiff_t{x} * Channels; i < ptrdiff_t{size.width} * Channels; ++i) {
+            const ptrdiff_t at = i / Channels * 2 * Channels + i % Channels;
+            const auto both = [&](ptrdiff_t i) { return get(upper + i) + get(lower + i); };
+            put(to + i, (both(at) + both(at + Channels)) * 0.25f);
+        }
+    }
+}
+
 } // namespace own
