@@ -203,7 +203,7 @@ Status forwardWavelet(const float *src, s32 srcStep, float *approx, s32 approxSt
 {
     const Status badImages = notNull(src, approx, detailX, detailY, detailXY);
     if (Status bad = firstOf(notNull(spec, buffer), C == 1 ? badImages : Status{StatusOk})) return bad;
-    if (Status bad = firstOf(failIf(get(&spec->tag) != tag, StatusSpecMismatch), badImages, notEmpty(size),
+    if (Status bad = firstOf(failIf(get(spec).tag != tag, StatusSpecMismatch), badImages, notEmpty(size),
                              positive(srcStep, approxStep, detailXStep, detailYStep, detailXYStep)))
         return bad;
     const Rows<float> dst[] = {
@@ -277,9 +277,9 @@ Status inverseWavelet(const float *approx, s32 approxStep, const float *detailX,
                       const WtSpec *spec, u8 *buffer)
 {
     if (Status bad = notNull(spec, buffer)) return bad;
-    if (Status bad = firstOf(failIf(get(&spec->tag) != tag, StatusSpecMismatch),
-                             notNull(dst, approx, detailX, detailY, detailXY), notEmpty(size),
-                             positive(approxStep, detailXStep, detailYStep, detailXYStep, dstStep)))
+    if (Status bad =
+            firstOf(failIf(get(spec).tag != tag, StatusSpecMismatch), notNull(dst, approx, detailX, detailY, detailXY),
+                    notEmpty(size), positive(approxStep, detailXStep, detailYStep, detailXYStep, dstStep)))
         return bad;
     const Rows<const float> src[] = {
         {approx, approxStep}, {detailX, detailXStep}, {detailY, detailYStep}, {detailXY, detailXYStep}};

@@ -33,6 +33,7 @@ struct Memory {
         EXPECT_EQ((inverse ? axoiWTInvGetSize_32f : axoiWTFwdGetSize_32f)(
                       channels, f.length(0), f.anchor[0], f.length(1), f.anchor[1], &specSize, &bufferSize),
                   StatusOk);
+        specSize += int(randomBits() % 2); // for any address
         block.emplace_back(Shape{{specSize, 1}, 0, true}), block.emplace_back(Shape{{bufferSize, 1}, 0, true});
         const auto init = inverse         ? channels == 1 ? axoiWTInvInit_32f_C1R : axoiWTInvInit_32f_C3R
                           : channels == 1 ? axoiWTFwdInit_32f_C1R
