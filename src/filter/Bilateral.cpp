@@ -1,6 +1,8 @@
 #include "filter/Bilateral.h"
 
+#include <algorithm>
 #include <cmath>
+#include <limits>
 
 #include "core/vec.h"
 
@@ -55,8 +57,8 @@ class Weighing {
 public:
     Weighing(const Gaussians &g, const Planes<W> &planes) :
         planes(planes), r(g.reach), disk(g.disk), far(W((g.disk ? 50 : 70) * std::max(g.range, 0.))),
-        range(W(-0.5 / std::log(2) / g.range)), space(W(-0.5 / std::log(2) / g.space)),
-        least(W((g.disk ? -25 : -50) / std::log(2)))
+        range(W(std::max(-0.5 / std::log(2) / g.range, double(std::numeric_limits<W>::lowest())))),
+        space(W(-0.5 / std::log(2) / g.space)), least(W((g.disk ? -25 : -50) / std::log(2)))
     {
     }
 

@@ -223,6 +223,11 @@ TEST(FilterBilateral, keepsWhatItMust)
         filter();
         EXPECT_TRUE(same(dst, dst.with([&](int x, int y, int) { return image(x, y); })));
     }
+    image.fill([](int, int, int) { return 4; });
+    init(ElementType32f, 1e-40f, 5); // whose reciprocal is infinite
+    filter();
+    EXPECT_TRUE(same(dst, dst.with([](int, int, int) { return 4; })));
+
     image.fill([](int x, int y, int) { return x == 10 && y == 4 ? NAN : 1; });
     init(ElementType32f, 5, 5);
     filter();
