@@ -98,8 +98,8 @@ void decimateColumns(Rows<const u8> src, Rows<u8> dst, ImageSize size)
     for (ptrdiff_t group = 0; group < size.height / from; ++group) {
         const u8 *rows[taps];
         u8 *results[to];
-        for (int i = 0; i < taps; ++i) rows[i] = src(group * from + first + i);
-        for (int i = 0; i < to; ++i) results[i] = dst(group * to + i);
+        each<taps>([&](auto i) { rows[i] = src(group * from + first + i); });
+        each<to>([&](auto i) { results[i] = dst(group * to + i); });
         eachColumn(rows, results, size.width, [&](ptrdiff_t x) {
             each<to>([&](auto p) {
                 store(results[p] + x, weighted<F, p>([&](int i) { return load(rows[i - first] + x); }));
@@ -172,7 +172,7 @@ void decimateRows(Rows<const u8> src, Rows<u8> dst, ImageSize size)
                 each<to>([&](auto i) {
                     storeHalves(results + 16 * i, results + 16 * (to + i), gathered<to, i, false>(runs));
                 });
-                std::memcpy(dst(y) + (group + g) * to, results, std::size_t(std::min(32, some - g) * to));
+                std::memcpy(dst(y) + (group + g) * to, results, std::size_t(std::min(32, some - g)) * to);
             }
         }
 }
