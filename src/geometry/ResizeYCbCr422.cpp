@@ -36,10 +36,10 @@ Status getBufferSize(ImageRect region, ImageSize dst, SampleInterpolation kind, 
 }
 
 struct LineKernel {
-    static std::array<float, 2> weights(float fraction) { return {1 - fraction, fraction}; }
+    static std::array<float, 1> weights(float fraction) { return {fraction}; }
 };
 struct NearestKernel {
-    static std::array<u8, 1> weights(float) { return {0}; }
+    static std::array<u8, 0> weights(float) { return {}; }
 };
 
 /// The part of an image's axis that becomes a destination's. Taps may lie beside it in the image.
@@ -52,19 +52,19 @@ struct Part {
 template <class Arithmetic>
 struct PartAxis {
     using W = typename Arithmetic::W;
-    static constexpr int taps = Arithmetic::taps;
+    static constexpr int taps = Arithmetic::taps, planes = Arithmetic::planes;
 
     template <class Kernel>
     PartAxis(Scratch &memory, const Part &part, const Kernel &kernel) :
         axis(part.imageLength, part.dstLength, taps / 2), index(memory.take<s32>(part.dstLength, 4)),
-        weights(taps > 1 ? memory.take<W>(ptrdiff_t{part.dstLength} * taps + lanes<W>, 4) : nullptr, part.dstLength)
+        weights(planes ? memory.take<W>(ptrdiff_t{part.dstLength} * planes + lanes<W>, 4) : nullptr, part.dstLength)
     {
         for (s32 i = 0; i < part.dstLength; ++i) {
             const double at = std::fma(i + 0.5, part.ratio, taps > 1 ? -0.5 : -1e-10), before = std::floor(at);
             index[i] = part.first + s32(before);
             if constexpr (taps > 1) {
                 const auto w = kernel.weights(float(at - before));
-                for (int k = 0; k < taps; ++k) ((W *)weights.plane(k))[i] = w[std::size_t(k)];
+                for (int k = 0; k < planes; ++k) ((W *)weights.plane(k))[i] = w[std::size_t(k)];
             } else {
                 index[i] = std::clamp(index[i], 0, part.imageLength - 1);
             }
@@ -119,7 +119,7 @@ Status resize(const u8 *src, ImageSize srcSize, s32 srcStep, ImageRect region, u
         resizeRegion<Arithmetic>(x, y, {src, srcStep}, {dst, dstStep}, buffer, kernel);
     };
     if (nearest) run(Nearest(), NearestKernel());
-    else if (kind == SampleLinear) run(Weighted<u8, 2>(), LineKernel());
+    else if (kind == SampleLinear) run(Floating<u8>(), LineKernel());
     else if (kind == SampleCubic) run(Weighted<u8, 4>(), PointsKernel());
     else if (kind == SampleCatmullRom) run(Weighted<u8, 4>(), CubicKernel(0, 0.5));
     else run(Weighted<u8, 6>(), LanczosKernel<3>());

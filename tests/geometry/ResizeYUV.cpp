@@ -195,7 +195,8 @@ TEST(ResizeYCbCr422, resizesParts)
     for (int i = 0; i < 200; ++i) {
         const SampleInterpolation kinds[] = {SampleNearest, SampleLinear, SampleCubic, SampleCatmullRom, SampleLanczos},
                                   kind = kinds[i % 5];
-        const ImageSize size = {even(40), randomUpTo(20)}, dst = {even(i % 9 ? 40 : 1400), randomUpTo(20)};
+        const ImageSize size = {even(40), randomUpTo(20)},
+                        dst = {even(i % 9 ? 40 : 1400), randomUpTo(i % 11 ? 20 : 900)};
         const ImageRect part = {even(size.width + 4) - 6, randomUpTo(size.height) - (i % 3 ? 1 : 3), 6 + even(20),
                                 3 + randomUpTo(9)};
         const Image<u8> src(Shape{size, 0, i % 2 == 0}, 2);
