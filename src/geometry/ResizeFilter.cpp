@@ -73,6 +73,7 @@ constexpr Status knownKind(ResizeFilterKind kind)
 
 Status sizeOf(ImageSize src, ImageSize dst, s32 *size)
 {
+    if (std::max(src.width, src.height) >= 1 << 27) return StatusSizeOverflow; // their radii may not fit, either
     const FilterAxis y(src.height, dst.height), x(src.width, dst.width);
     const auto tables = [](const FilterAxis &axis) {
         return 2 * (axis.P * (s64{8} * axis.radius + 19) / 16 * 16) + s64{448} * axis.P;

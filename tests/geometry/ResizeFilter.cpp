@@ -91,6 +91,7 @@ TEST(ResizeFilter, refusesWhatItIsNotMadeFor)
     EXPECT_EQ(axoiResizeFilterGetSize_8u_C1R({1, 1}, {1, 1}, 2, nullptr), StatusUnsupportedCombination);
     EXPECT_EQ(axoiResizeFilterGetSize_8u_C1R({1, 1}, {1, 1}, 0, nullptr), StatusNullPointer);
     EXPECT_EQ(axoiResizeFilterGetSize_8u_C1R({1 << 20, 1 << 20}, {1, 1}, 0, &size), StatusSizeOverflow);
+    EXPECT_EQ(axoiResizeFilterGetSize_8u_C1R({1, 1 << 30}, {1, 1}, 0, &size), StatusSizeOverflow);
     const struct {
         ImageSize src, dst;
         s32 size;
