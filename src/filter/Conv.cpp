@@ -102,7 +102,8 @@ Status getBytes(const Plan &plan, ElementType type, s64 channels, s64 &bytes)
     } else if (plan.way == Way::Full || !alone) {
         bytes = floats ? 0 : roundedUp(channels * row);
     } else if (type == ElementType8u || (type == ElementType16s && plan.way == Way::ValidSmall)) {
-        bytes = plan.way == Way::Valid ? row + 16 * taps : roundedUp(row);
+        constexpr s64 tooMany = 1 << 30; // more could exceed 64 bits, too
+        bytes = plan.way == Way::Valid ? row + 16 * std::min(taps, tooMany) : roundedUp(row);
     } else {
         s32 spec, buffer;
         if (Status bad = filterBorderGetSize(plan.kernel, plan.dst, type, ElementType32f, 1, &spec, &buffer))

@@ -228,4 +228,8 @@ TEST(Conv, refusesBadArguments)
     EXPECT_EQ(
         axoiConv_32f_C1R((float *)image, 4, {0x7FFFFFFF, 1}, (float *)image, 4, {2, 1}, (float *)dst, 4, 0, buffer),
         StatusSizeOverflow);
+    constexpr ImageSize most = {1 << 30, 1 << 30};
+    s32 bytes;
+    EXPECT_EQ(axoiConvGetBufferSize(most, most, ElementType8u, 1, MethodDirect | ShapeValid, &bytes),
+              StatusSizeOverflow);
 }
