@@ -15,7 +15,7 @@ namespace own {
 template <class T>
 T wholeNumber(float sum)
 {
-    constexpr float half = 0x1.000004p-1f, most = float(1 << 30);
+    constexpr float half = 0x1.000004p-1f, most = 0x1p31f;
     const float v = sum + half;
     return std::abs(v) < most ? T(std::clamp<s32>(s32(v), std::numeric_limits<T>::min(), std::numeric_limits<T>::max()))
                               : T(std::is_signed_v<T> ? std::numeric_limits<T>::min() : 0);

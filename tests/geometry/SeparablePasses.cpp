@@ -50,5 +50,9 @@ TEST(SeparablePasses, makePixelsOfRows)
     EXPECT_EQ(sum[0], -2.5f);
     s16 result;
     ownResizeColLanczos3<C1>(&result, 1, six, {sum, sum, sum, sum, sum, sum});
-    EXPECT_EQ(result, -4); // -5 and a half, cut off
+    EXPECT_EQ(result, -4);       // -5 and a half, cut off
+    const float large = 0.75e9f; // twice that still fits 32 bits
+    u8 white8;
+    ownResizeColLanczos3<C1>(&white8, 1, six, {&large, &large, &large, &large, &large, &large});
+    EXPECT_EQ(white8, 255);
 }
