@@ -28,13 +28,17 @@ Status getSize(ImageSize src, ImageSize dst, InterpolationKind kind, u32 antiali
 Status initNearest(ImageSize src, ImageSize dst, ResizeSpec *block)
 {
     if (Status bad = Pairs::checkSizes(src, dst, block)) return bad;
+    s32 specSize, initBufSize;
+    if (Status bad = getSize(src, dst, InterpolationNearest, 0, &specSize, &initBufSize); bad < 0) return bad;
     const Status bad = buildNearestSpec(ResizeTag422, src, dst, block);
     return bad ? bad : Pairs::cutSizes(src, dst);
 }
 
 Status initLinear(ImageSize src, ImageSize dst, ResizeSpec *block)
 {
-    if (Status bad = firstOf(Pairs::checkSizes(src, dst, block), holdsLines(src))) return bad;
+    if (Status bad = Pairs::checkSizes(src, dst, block)) return bad;
+    s32 specSize, initBufSize;
+    if (Status bad = getSize(src, dst, InterpolationLinear, 0, &specSize, &initBufSize); bad < 0) return bad;
     const Status bad = buildLinearSpec(ResizeTag422, ElementType8u, ElementType32f, src, dst, block);
     return bad ? bad : Pairs::cutSizes(src, dst);
 }

@@ -256,6 +256,8 @@ TEST(ResizeYUV, refusesInItsOrder)
     EXPECT_EQ(spec, 168 + 4 * (32 + 16 + 32) + 64);
 
     const Block block(2000), buffer(2000);
+    EXPECT_EQ(axoiResizeYUV422NearestInit({4, 4}, {400'000'000, 4}, block), StatusSizeOverflow);
+    EXPECT_EQ(axoiResizeYUV422LinearInit({4, 4}, {200'000'000, 4}, block), StatusSizeOverflow);
     const Image<u8> image(ImageSize{40, 40});
     const auto call = [&](ImagePoint offset, ImageSize size, BorderMode border, const u8 *src) {
         return axoiResizeYUV422Linear_8u_C2R(src, 80, image.first, 20, offset, size, border, nullptr, block, buffer);
