@@ -9,6 +9,9 @@ namespace own {
 
 namespace {
 
+/// Factors near zero give infinite positions and some that are no numbers: these count as the lowest.
+double within(double low, double position, double high) { return std::min(std::max(low, position), high); }
+
 /// One axis: which destination positions are written, and where they lie in the source.
 struct Axis {
     /// Whether anything is written. The source's part selects positions; taps reach into the whole source.
@@ -26,8 +29,9 @@ struct Axis {
     /// The source position before position i, and how far it lies behind that.
     std::pair<s32, double> place(s32 i) const
     {
-        const double at = std::fma(double(start) + i + 0.5, inverse, offset - 0.5), before = std::floor(at);
-        return {s32(std::clamp(before, -3.0, length + 2.0)), at - before};
+        const double at = within(-3, std::fma(double(start) + i + 0.5, inverse, offset - 0.5), length + 2.0),
+                     before = std::floor(at);
+        return {s32(before), at - before};
     }
 
     s64 start;
@@ -46,7 +50,7 @@ void resizeNearest(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratch
     const auto index = [&](const Axis &axis) {
         s32 *const places = memory.take<s32>(axis.count, 4);
         for (s32 i = 0; i < axis.count; ++i) // in the middle between two it is the lower one
-            places[i] = s32(std::clamp(axis.middle(i) - 1e-10, 0.0, axis.length - 1.0));
+            places[i] = s32(within(0, axis.middle(i) - 1e-10, axis.length - 1.0));
         return places;
     };
     const s32 *const x = index(plan.x), *const y = index(plan.y), *const z = index(plan.z);

@@ -97,6 +97,25 @@ TEST(VolumeResize, keepsEvenVolumesEven)
     }
 }
 
+// Its inverse is infinite, and so are the positions.
+TEST(VolumeResize, takesTheSmallestFactors)
+{
+    Voxels<float> src({5, 5, 5});
+    src.fill([](int, int, int) { return 7; });
+    for (const SampleInterpolation kind : {1, 2, 4})
+        for (const double factor : {1e-308, 1e-310}) {
+            Voxels<float> dst({3, 1, 1});
+            dst.fill([](int, int, int) { return 1; });
+            std::vector<u8> buffer(20000);
+            ASSERT_EQ(axorResize_32f_C1V(src.rows.first, src.size, src.rows.step, src.planeStep(), allOf(src.size),
+                                         dst.rows.first, dst.rows.step, dst.planeStep(), allOf(dst.size), factor, 1, 1,
+                                         2.5, 0, 0, kind, buffer.data()),
+                      StatusOk);
+            EXPECT_EQ(dst(1, 0, 0), 1);
+            EXPECT_NEAR(dst(2, 0, 0), 7, 1e-5) << kind;
+        }
+}
+
 TEST(VolumeResize, tellsWhereACuboidLandsAndRefusesInOrder)
 {
     VolumeCuboid c;
