@@ -24,10 +24,11 @@ public:
     ptrdiff_t step;
 };
 
+/// Steps are rounded down to whole elements, also negative ones.
 template <class T>
 constexpr s32 wholeStep(s32 step)
 {
-    return step / s32{sizeof(T)} * s32{sizeof(T)};
+    return step & -s32{sizeof(T)};
 }
 
 constexpr Status notEmpty(VolumeSize size)

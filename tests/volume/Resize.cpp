@@ -116,6 +116,18 @@ TEST(VolumeResize, takesTheSmallestFactors)
         }
 }
 
+// Also where rows go upwards.
+TEST(VolumeResize, roundsStepsDown)
+{
+    const Voxels<u16> src({4, 3, 1});
+    Voxels<u16> dst(src.size);
+    u8 buffer[3000];
+    ASSERT_EQ(axorResize_16u_C1V(&src.planes[0][8], src.size, -7, 0, allOf(src.size), dst.rows.first, 9, 0,
+                                 allOf(dst.size), 1, 1, 1, 0, 0, 0, SampleNearest, buffer),
+              StatusOk);
+    eachVoxel(dst.size, [&](int x, int y, int z) { EXPECT_EQ(dst(x, y, z), src(x, 2 - y, z)); });
+}
+
 TEST(VolumeResize, tellsWhereACuboidLandsAndRefusesInOrder)
 {
     VolumeCuboid c;
