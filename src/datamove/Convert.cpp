@@ -26,7 +26,8 @@ template <class D, class S>
 struct Nearest {
     auto operator()(const S *p) const
     {
-        if constexpr (sizeof(D) < sizeof(S)) {
+        constexpr bool needsSign = sizeof(D) == sizeof(S) && std::is_unsigned_v<S> && std::is_integral_v<D>;
+        if constexpr (sizeof(D) < sizeof(S) || needsSign) {
             return fitted<D>(load(p));
         } else if constexpr (std::is_signed_v<S> && std::is_unsigned_v<D>) {
             using Signed = std::make_signed_t<D>;

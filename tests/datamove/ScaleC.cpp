@@ -116,8 +116,7 @@ TEST(ScaleC, convertsWhereNothingChanges)
     const ImageSize size{40, 3};
     Image<float> src(size);
     src.set(3, 1, 0, NAN), src.set(4, 1, 0, INFINITY), src.set(5, 1, 0, 2.5f), src.set(6, 1, 0, 3.5f);
-    const auto check = [&](auto scale, auto convert, auto... more) {
-        using D = std::remove_pointer_t<decltype([]<class T>(Scale<float, T>) -> T * { return nullptr; }(scale))>;
+    const auto check = [&]<class S, class D>(const Image<S> &src, Scale<S, D> scale, auto convert, auto... more) {
         Image<D> dst(size), expected = dst;
         for (double m : {1., 1 - 0x1p-53}) {
             std::fesetround(FE_UPWARD);
@@ -127,11 +126,13 @@ TEST(ScaleC, convertsWhereNothingChanges)
             EXPECT_TRUE(same(dst, expected));
         }
     };
-    check(axoiScaleC_32f8u_C1R, axoiConvert_32f8u_C1R, RoundNearestEven);
-    check(axoiScaleC_32f8s_C1R, axoiConvert_32f8s_C1R, RoundNearestEven);
-    check(axoiScaleC_32f16s_C1R, axoiConvert_32f16s_C1R, RoundNearestEven);
-    check(axoiScaleC_32f32s_C1R, axoiConvert_32f32s_C1RSfs, RoundNearestEven, 0);
-    check(axoiScaleC_32f_C1R, axoiCopy_32f_C1R);
+    check(src, axoiScaleC_32f8u_C1R, axoiConvert_32f8u_C1R, RoundNearestEven);
+    check(src, axoiScaleC_32f8s_C1R, axoiConvert_32f8s_C1R, RoundNearestEven);
+    check(src, axoiScaleC_32f16s_C1R, axoiConvert_32f16s_C1R, RoundNearestEven);
+    check(src, axoiScaleC_32f32s_C1R, axoiConvert_32f32s_C1RSfs, RoundNearestEven, 0);
+    check(src, axoiScaleC_32f_C1R, axoiCopy_32f_C1R);
+    check(Image<u8>(size), axoiScaleC_8u8s_C1R, axoiConvert_8u8s_C1RSfs, RoundNearestEven, 0);
+    check(Image<u16>(size), axoiScaleC_16u16s_C1R, axoiConvert_16u16s_C1RSfs, RoundNearestEven, 0);
 }
 
 TEST(ScaleC, worksInPlace)
