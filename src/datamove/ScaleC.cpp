@@ -29,7 +29,9 @@ struct Linear {
             return toFloat(at(p), at(p + 4));
         } else { // four singles
             const auto half = [](Vec<float> v) { return _mm256_castps256_ps128((__m256)v); };
-            const __m128 singles = _mm256_cvtpd_ps((__m256d)loadAs<double>(p));
+            __m128 singles;
+            if constexpr (std::is_same_v<S, float>) singles = _mm_loadu_ps(p); // no conversion that flushes any to zero
+            else singles = _mm256_cvtpd_ps((__m256d)loadAs<double>(p));
             return (Vec<double>)_mm256_cvtps_pd(_mm_fmadd_ps(singles, half(m), half(a)));
         }
     }

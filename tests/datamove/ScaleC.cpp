@@ -135,6 +135,17 @@ TEST(ScaleC, convertsWhereNothingChanges)
     check(Image<u16>(size), axoiScaleC_16u16s_C1R, axoiConvert_16u16s_C1RSfs, RoundNearestEven, 0);
 }
 
+// Callers may have results flushed to zero. A source is none.
+TEST(ScaleC, flushesNoSource)
+{
+    const float src = 0x1p-140f;
+    double dst = 0;
+    _mm_setcsr(0x9F80);
+    axoiScaleC_32f64f_C1R(&src, 4, 0x1p100, 0, &dst, 8, {1, 1}, AccuracyHintNone);
+    _mm_setcsr(0x1F80);
+    EXPECT_EQ(dst, 0x1p-40);
+}
+
 TEST(ScaleC, worksInPlace)
 {
     Image<s16> image(Shape{{50, 4}, 3});
