@@ -111,7 +111,10 @@ private:
             single = toFloat(held[0], held[1]);
         }
         whole = min(whole, all(last[a])); // which may not be a single
-        if (kind == SampleLinear) whole = max(min(whole, all(last[a] - 1)), all(0));
+        if (kind == SampleLinear) {
+            whole = max(min(whole, all(last[a] - 1)), all(0));
+            if (last[a] == 0) single = all(0.5f); // between voxel 0 and itself: infinite ones, times 0, would be lost
+        }
         store(places.first[a] + i, whole), store(places.fraction[a] + i, single - toFloat(whole));
     }
 

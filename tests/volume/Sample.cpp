@@ -44,6 +44,18 @@ TEST(VolumeRemap, takesVoxelsFromPositions)
     }
 }
 
+// Of a cuboid that is voxel 0 along an axis.
+TEST(VolumeRemap, keepsInfiniteVoxelsOfASlice)
+{
+    Voxels<float> src({4, 4, 4}), dst({1, 1, 1});
+    src.fill([](int, int, int) { return INFINITY; });
+    const float middle = 1.5f, first = 0;
+    ASSERT_EQ(axorRemap_32f_C1V(src.rows.first, src.size, src.rows.step, src.planeStep(), {0, 0, 0, 4, 4, 1}, &middle,
+                                &middle, &first, 4, 4, dst.rows.first, 4, 4, dst.size, SampleLinear),
+              StatusOk);
+    EXPECT_EQ(dst(0, 0, 0), INFINITY);
+}
+
 TEST(VolumeRemap, takesAPlaneForAnImage)
 {
     const Voxels<u8> src({20, 9, 1});
