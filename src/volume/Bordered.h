@@ -51,6 +51,12 @@ inline double borderedBytes(VolumeSize mask, VolumeSize size, int element)
 }
 inline double tapsBytes(VolumeSize mask) { return std::floor((4 * countOf(mask) + 63) / 64) * 64; }
 
+/// What no query grants a buffer for is refused.
+inline Status fitsBuffer(VolumeSize mask, VolumeSize size, int element)
+{
+    return failIf(borderedBytes(mask, size, element) + tapsBytes(mask) > 0x7FFFFFFF, StatusSizeOverflow);
+}
+
 inline Status giveSizes(double specSize, double bufferSize, s32 *spec, s32 *buffer)
 {
     if (std::max(specSize, bufferSize) > 0x7FFFFFFF) return StatusSizeOverflow;

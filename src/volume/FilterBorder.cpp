@@ -93,6 +93,7 @@ Status filterBorder(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dst
     const bool fits =
         sizeof(T) == 8 ? spec.kind == KernelDoubles : spec.kind == KernelSingles || spec.kind == wholeKernelOf<T>;
     if (spec.tag != volumeFilterTag || !fits) return StatusSpecMismatch;
+    if (Status bad = fitsBuffer(spec.size, size, sizeof(T))) return bad;
     const BorderedVolume<T> source{{src, srcPlaneStep, srcStep}, size, spec.size, border, value};
     const Volume<T> to(dst, dstPlaneStep, dstStep);
     if constexpr (sizeof(T) == 8) {

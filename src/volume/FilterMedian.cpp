@@ -105,6 +105,7 @@ Status filterMedian(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dst
         return bad;
     const VolumeFilterSpec spec = get(block);
     if (spec.tag != volumeFilterTag || spec.kind != medianKind) return StatusSpecMismatch;
+    if (Status bad = fitsBuffer(spec.size, size, sizeof(T))) return bad;
     filterVolume<T>({{src, srcPlaneStep, srcStep}, size, spec.size, border, value}, {dst, dstPlaneStep, dstStep},
                     buffer);
     return StatusOk;

@@ -313,6 +313,18 @@ constexpr Status checkFactors(double x, double y, double z, double shiftX, doubl
     return failIf(!known, StatusBadResizeRatio);
 }
 
+/// Callers rely on these sizes, whatever the resizes need.
+double bufferBytes(s64 w, s64 h, s64 d, SampleInterpolation kind)
+{
+    const s64 w64 = roundedUp(w), tables = 4 * (roundedUp(w, 16) + roundedUp(h, 16) + roundedUp(d, 16)) + 64;
+    if (kind == SampleNearest) return double(tables);
+    const s64 weights = 4 * (w64 + roundedUp(h) + roundedUp(d));
+    const s64 rows = kind == SampleLinear ? roundedUp(2 * w + 64) + roundedUp(8 * (w + h) + 64)
+                                          : roundedUp(128 * (w + h) + 192) + 2 * roundedUp(4 * w + 192) +
+                                                roundedUp(4 * h + 192) + roundedUp(4 * d + 192);
+    return double(tables + weights + 4 * rows) + (kind == SampleLinear ? 8. : 16.) * double(h) * double(w64);
+}
+
 template <class T>
 Status resize(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Volume<T> dst, const VolumeCuboid &to,
               double xFactor, double yFactor, double zFactor, double xShift, double yShift, double zShift,
@@ -328,6 +340,7 @@ Status resize(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Vo
         !plan.y.plan(from.y, from.height, size.height, to.y, to.height, yFactor, yShift) ||
         !plan.z.plan(from.z, from.depth, size.depth, to.z, to.depth, zFactor, zShift))
         return WarningNothingToDo;
+    if (bufferBytes(plan.x.count, plan.y.count, plan.z.count, kind) > 0x7FFFFFFF) return StatusSizeOverflow;
     const Scratch memory(buffer);
     if (kind == SampleNearest) {
         resizeNearest(plan, src, dst, memory);
@@ -387,16 +400,7 @@ Status getBufferSize(VolumeCuboid from, VolumeCuboid to, s32 channels, SampleInt
     if (Status bad = firstOf(notNull(size), notEmpty(from), notEmpty(to), failIf(channels != 1, StatusBadChannelCount),
                              knownSampling(kind)))
         return bad;
-    const s64 w = to.width, h = to.height, d = to.depth, w64 = roundedUp(w);
-    s64 bytes = 4 * (roundedUp(w, 16) + roundedUp(h, 16) + roundedUp(d, 16)) + 64;
-    if (kind != SampleNearest) bytes += 4 * (w64 + roundedUp(h) + roundedUp(d));
-    if (kind == SampleLinear) bytes += 4 * (roundedUp(2 * w + 64) + roundedUp(8 * (w + h) + 64));
-    else if (kind != SampleNearest)
-        bytes += 4 * (roundedUp(128 * (w + h) + 192) + 2 * roundedUp(4 * w + 192) + roundedUp(4 * h + 192) +
-                      roundedUp(4 * d + 192));
-    const s64 planeBytes = kind == SampleNearest ? 0 : kind == SampleLinear ? 8 : 16;
-    if (double(planeBytes) * double(h) * double(w64) > 0x7FFFFFFF) return StatusSizeOverflow;
-    return giveSize(bytes + planeBytes * h * w64, size);
+    return giveSize(bufferBytes(to.width, to.height, to.depth, kind), size);
 }
 
 } // namespace

@@ -148,6 +148,23 @@ TEST(VolumeFilterBorder, refusesInOrder)
     EXPECT_EQ(axorFilterMedianInit({2, 1, 1}, ElementType8u, 1, block), StatusBadMask);
 }
 
+TEST(VolumeFilterBorder, refusesWhatNoBufferHolds)
+{
+    const VolumeSize size = {40000, 40000, 2};
+    u8 spec[200], buffer[200], voxel = 0;
+    const auto block = (VolumeFilterSpec *)spec;
+    s32 bytes;
+    const float tap = 1;
+    ASSERT_EQ(axorFilterBorderInit_32f(&tap, {1, 1, 1}, ElementType8u, 1, block), StatusOk);
+    EXPECT_EQ(axorFilterBorderGetSize({1, 1, 1}, size, ElementType8u, ElementType32f, 1, &bytes, &bytes),
+              StatusSizeOverflow);
+    EXPECT_EQ(axorFilterBorder_8u_C1V(&voxel, 1, 1, &voxel, 1, 1, size, BorderReplicate, nullptr, block, buffer),
+              StatusSizeOverflow);
+    ASSERT_EQ(axorFilterMedianInit({1, 1, 1}, ElementType8u, 1, block), StatusOk);
+    EXPECT_EQ(axorFilterMedian_8u_C1V(&voxel, 1, 1, &voxel, 1, 1, size, BorderReplicate, nullptr, block, buffer),
+              StatusSizeOverflow);
+}
+
 // The kernel is turned, about any voxel.
 TEST(VolumeFilter, convolvesAboutAnAnchor)
 {

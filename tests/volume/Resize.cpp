@@ -152,4 +152,7 @@ TEST(VolumeResize, tellsWhereACuboidLandsAndRefusesInOrder)
     EXPECT_EQ(call({2, 0, 0, 1, 1, 1}, 1, 3), StatusBadInterpolation);
     EXPECT_EQ(call({2, 0, 0, 1, 1, 1}, 1, 1), WarningSourceVolumeOutside);
     EXPECT_EQ(call({1, 0, 0, 1, 1, 1}, 100, 1), WarningNothingToDo);
+    EXPECT_EQ(axorResize_8u_C1V(v.rows.first, v.size, 2, 4, allOf(v.size), v.rows.first, 2, 4,
+                                {0, 0, 0, 20000, 20000, 1}, 10000, 10000, 1, 0, 0, 0, SampleLinear, buffer),
+              StatusSizeOverflow);
 }
