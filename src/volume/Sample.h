@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/convert.h"
-#include "geometry/Kernels.h"
+#include "core/scratch.h"
+#include "geometry/RemapKinds.h"
 #include "volume/Volume.h"
 
 /// Voxels from positions anywhere in a volume, up to 64 at a time. Positions outside a cuboid, whose faces belong to
@@ -57,22 +57,30 @@ public:
     void operator()(const Positions<P> &p, int n, T *dst) const
     {
         Places places;
-        u64 inside = ~u64{} >> (mostVoxels - n), unordered = 0;
-        for (int a = 0; a < 3; ++a)
-            for (int i = 0; i < mostVoxels; i += 8) locate(a, p.axis[a] + i, i, places, inside, unordered);
+        const auto [inside, unordered] = kind == SampleNearest  ? locate<SampleNearest>(p, n, places)
+                                         : kind == SampleLinear ? locate<SampleLinear>(p, n, places)
+                                                                : locate<SampleCubic>(p, n, places);
         if (!inside) return;
         alignas(32) T voxels[mostVoxels];
         if (kind == SampleNearest) {
-            for (int i = 0; i < n; ++i) voxels[i] = get(row(places, i, 0, 0) + places.first[0][i]);
+            alignas(32) s64 at[mostVoxels];
+            for (int i = 0; i < n; i += 8) distances(places, i, 0, at + i);
+            const auto first = (const char *)volume(0).first;
+            for (int i = 0; i < n; ++i) voxels[i] = get((const T *)(first + ptrdiff_t(at[i])));
         } else if (kind == SampleLinear) {
-            sampleLines(places, voxels);
+            sampleLines(places, n, voxels);
         } else {
             for (int i = 0; i < n; ++i)
                 if (inside >> i & 1) voxels[i] = sampleCubic(places, i);
         }
-        if (inside == ~u64{} && !unordered) return (void)std::memcpy(dst, voxels, sizeof voxels);
-        for (int i = 0; i < n; ++i)
-            if (inside >> i & 1) put(dst + i, unordered >> i & 1 ? T(0) : voxels[i]);
+        for (u64 rest = unordered; rest; rest &= rest - 1) voxels[__builtin_ctzll(rest)] = 0;
+        const int begin = __builtin_ctzll(inside), length = __builtin_popcountll(inside);
+        if (inside >> begin == ~u64{} >> (mostVoxels - length)) // as a straight row always lies in the cuboid
+            return (void)std::memcpy(dst + begin, voxels + begin, std::size_t(length) * sizeof(T));
+        for (u64 rest = inside; rest; rest &= rest - 1) {
+            const int i = __builtin_ctzll(rest);
+            put(dst + i, voxels[i]);
+        }
     }
 
 private:
@@ -80,123 +88,159 @@ private:
         alignas(32) s32 first[3][mostVoxels];
         alignas(32) float fraction[3][mostVoxels];
     };
+    struct Found {
+        u64 inside, unordered; // a bit for each position
+    };
 
     static SampleInterpolation lowered(SampleInterpolation kind, s32 least)
     {
         return least < 2 ? SampleNearest : least < 4 && kind > SampleLinear ? SampleLinear : kind;
     }
 
-    /// Eight positions along an axis. Those outside are brought into the cuboid, so that all can be read.
-    template <class P>
-    void locate(int a, const P *p, int i, Places &places, u64 &inside, u64 &unordered) const
+    /// Positions outside are brought into the cuboid, so that all can be read.
+    template <SampleInterpolation Kind, class P>
+    Found locate(const Positions<P> &p, int n, Places &places) const
     {
-        const auto bits = [](auto mask) {
-            if constexpr (sizeof(P) == 4) return u64(u32(_mm256_movemask_ps((__m256)mask)));
-            else return u64(u32(_mm256_movemask_pd((__m256d)mask)));
-        };
-        const auto least = all(P(low[a])), most = all(P(last[a]));
-        Vec<P> held[8 / lanes<P>];
-        for (int k = 0; k < int(std::size(held)); ++k) {
-            const Vec<P> v = load(p + k * lanes<P>);
-            const int at = i + k * lanes<P>;
-            inside &= ~(bits((v < least) | (v > most)) << at), unordered |= bits(((v < 0) | (v >= 0)) == 0) << at;
-            held[k] = min(max(v, least), most);
+        Found found{};
+        for (int i = 0; i < roundedUp(n, lanes<T>); i += 8) { // as sums are made of whole vectors
+            constexpr int parts = 8 / lanes<P>;
+            using Mask = decltype(Vec<P>{} < Vec<P>{});
+            Mask outside[parts]{}, unordered[parts]{};
+            for (int a = 0; a < 3; ++a) {
+                const auto least = all(P(low[a])), most = all(P(last[a]));
+                Vec<P> held[parts];
+                for (int k = 0; k < parts; ++k) {
+                    const Vec<P> v = load(p.axis[a] + i + k * lanes<P>);
+                    outside[k] |= (v < least) | (v > most), unordered[k] |= v != v;
+                    held[k] = min(max(v, least), most);
+                }
+                Vec<s32> whole;
+                Vec<float> single;
+                if constexpr (parts == 1) {
+                    whole = Kind == SampleNearest ? rounded(held[0]) : truncated(held[0]), single = held[0];
+                } else {
+                    whole = Kind == SampleNearest ? rounded(held[0], held[1]) : truncated(held[0], held[1]);
+                    single = toFloat(held[0], held[1]);
+                }
+                whole = min(whole, all(last[a])); // which may not be a single
+                if (Kind == SampleLinear) {
+                    whole = max(min(whole, all(last[a] - 1)), all(0));
+                    // Between voxel 0 and itself: infinite ones, times 0, would be lost.
+                    if (last[a] == 0) single = all(0.5f);
+                }
+                store(places.first[a] + i, whole);
+                if (Kind != SampleNearest) store(places.fraction[a] + i, single - toFloat(whole));
+            }
+            for (int k = 0; k < parts; ++k) {
+                const auto bits = [=](Mask mask) {
+                    const int m = parts == 1 ? _mm256_movemask_ps((__m256)mask) : _mm256_movemask_pd((__m256d)mask);
+                    return u64(u32(m)) << (i + k * lanes<P>);
+                };
+                found.inside |= bits(~outside[k]), found.unordered |= bits(unordered[k]);
+            }
         }
-        Vec<s32> whole;
-        Vec<float> single;
-        if constexpr (sizeof(P) == 4) {
-            whole = kind == SampleNearest ? rounded(held[0]) : truncated(held[0]), single = held[0];
+        const u64 real = ~u64{} >> (mostVoxels - n);
+        return {found.inside & real, found.unordered & real};
+    }
+
+    /// From the first voxel of the first plane, in bytes, for eight positions, so many planes further.
+    void distances(const Places &places, int i, int plane, s64 *at) const
+    {
+        storeDistances(at, load(places.first[0] + i), load(places.first[1] + i), sizeof(T), volume.step);
+        if (volume.planes) {
+            for (int k = 0; k < 8; ++k)
+                at[k] += (const char *)volume(places.first[2][i + k] + plane).first - (const char *)volume(0).first;
         } else {
-            whole = kind == SampleNearest ? rounded(held[0], held[1]) : truncated(held[0], held[1]);
-            single = toFloat(held[0], held[1]);
+            alignas(32) s64 planes[8];
+            storeDistances(planes, load(places.first[2] + i) + plane, Vec<s32>{}, volume.planeStep, 0);
+            for (int k = 0; k < 8; k += 4) store(at + k, load(at + k) + load(planes + k));
         }
-        whole = min(whole, all(last[a])); // which may not be a single
-        if (kind == SampleLinear) {
-            whole = max(min(whole, all(last[a] - 1)), all(0));
-            if (last[a] == 0) single = all(0.5f); // between voxel 0 and itself: infinite ones, times 0, would be lost
-        }
-        store(places.first[a] + i, whole), store(places.fraction[a] + i, single - toFloat(whole));
-    }
-
-    const T *row(const Places &places, int i, int y, int z) const
-    {
-        return volume(places.first[2][i] + z)(places.first[1][i] + y);
-    }
-
-    static T wholeNumber(float v)
-    {
-        return T(std::clamp(v, float(std::numeric_limits<T>::min()), float(std::numeric_limits<T>::max())));
     }
 
     /// Along x, y and z in turn.
-    void sampleLines(const Places &places, T *voxels) const
+    void sampleLines(const Places &places, int n, T *voxels) const
     {
-        // Of an axis on which the cuboid begins and ends with voxel 0, that one alone is read.
-        const int dx = last[0] > 0, dy = last[1] > 0, dz = last[2] > 0;
-        alignas(32) T taps[8][mostVoxels];
-        for (int i = 0; i < mostVoxels; ++i)
-            for (int z = 0; z < 2; ++z) {
-                const T *p = row(places, i, 0, z ? dz : 0) + places.first[0][i];
-                for (int k = 4 * z; k < 4 * z + 4; k += 2, p = Rows{p, volume.step}(dy))
-                    taps[k][i] = get(p), taps[k + 1][i] = get(p + dx);
-            }
+        // Of an axis on which the cuboid begins and ends with voxel 0, that one alone counts.
+        const bool thin = last[0] == 0;
+        const ptrdiff_t down = last[1] > 0 ? volume.step : 0;
+        const int further = last[2] > 0;
+        const auto first = (const char *)volume(0).first;
         const auto part = [&](ptrdiff_t i) {
             const auto fx = load(places.fraction[0] + i), fy = load(places.fraction[1] + i),
                        fz = load(places.fraction[2] + i);
-            const auto line = [&](int k) {
-                return fma(fx, loadAs<float>(taps[2 * k + 1] + i), (1 - fx) * loadAs<float>(taps[2 * k] + i));
+            const auto plane = [&](int z) {
+                alignas(32) s64 at[8];
+                distances(places, int(i), z, at);
+                const auto line = [&](ptrdiff_t y) {
+                    Vec<float> taps[2];
+                    Eight<T, 1>::template taps<2>(first + y, at, 0, taps);
+                    return fma(fx, thin ? taps[0] : taps[1], (1 - fx) * taps[0]);
+                };
+                return fma(line(0), 1 - fy, fy * line(down));
             };
-            const auto near = fma(line(0), 1 - fy, fy * line(1)), far = fma(line(2), 1 - fy, fy * line(3));
-            const Vec<float> v = (1 - fz) * near + fz * far;
+            const Vec<float> v = (1 - fz) * plane(0) + fz * plane(further);
             if constexpr (std::is_same_v<T, float>) return v;
             else return rounded(capped<T>(v));
         };
-        for (int i = 0; i < mostVoxels; i += lanes<T>) store(voxels + i, joined<T>(part, i));
+        for (int i = 0; i < n; i += lanes<T>) store(voxels + i, joined<T>(part, i));
     }
 
-    /// Four neighbours in a row as singles.
-    static __m128 four(const T *p)
+    /// Four neighbours in each of two rows.
+    static Vec<float> fourAndFour(const T *p, const T *q)
     {
-        if constexpr (sizeof(T) == 1) return _mm_cvtepi32_ps(_mm_cvtepu8_epi32(_mm_cvtsi32_si128(get((const int *)p))));
-        else if constexpr (sizeof(T) == 2)
-            return _mm_cvtepi32_ps(_mm_cvtepu16_epi32(_mm_loadl_epi64((const __m128i *)p)));
-        else return _mm_loadu_ps(p);
+        if constexpr (sizeof(T) == 4) {
+            return halves(p, q);
+        } else if constexpr (sizeof(T) == 2) {
+            const auto words =
+                _mm_unpacklo_epi64(_mm_loadl_epi64((const __m128i *)p), _mm_loadl_epi64((const __m128i *)q));
+            return toFloat((Vec<s32>)_mm256_cvtepu16_epi32(words));
+        } else {
+            const auto bytes = _mm_insert_epi32(_mm_cvtsi32_si128(get((const int *)p)), get((const int *)q), 1);
+            return toFloat((Vec<s32>)_mm256_cvtepu8_epi32(bytes));
+        }
     }
 
     /// Taps beyond the cuboid's upper faces, or the volume's lower ones, are the last ones before. Such voxels round
     /// halves up, others as the caller says.
     T sampleCubic(const Places &places, int i) const
     {
-        __m128 weights[3];
+        const s32 at[3] = {places.first[0][i], places.first[1][i], places.first[2][i]};
         bool inner = true;
+        for (int a = 0; a < 3; ++a) inner &= at[a] >= 1 && at[a] <= last[a] - 2;
         s32 taps[3][4];
-        for (int a = 0; a < 3; ++a) {
-            const s32 at = places.first[a][i], most = last[a];
-            weights[a] = cubic(places.fraction[a][i]);
-            inner &= at >= 1 && at <= most - 2;
-            for (int k = 0; k < 4; ++k)
-                taps[a][k] = at <= 0 ? std::max(k - 1, 0) : std::min(at - 1 + k, std::max(at, std::min(most, at + 2)));
+        T copies[16][4];
+        if (!inner) {
+            for (int a = 0; a < 3; ++a)
+                for (int k = 0; k < 4; ++k)
+                    taps[a][k] = at[a] <= 0 ? std::max(k - 1, 0)
+                                            : std::min(at[a] - 1 + k, std::max(at[a], std::min(last[a], at[a] + 2)));
+            for (int k = 0; k < 16; ++k)
+                for (int x = 0; x < 4; ++x) copies[k][x] = get(volume(taps[2][k / 4])(taps[1][k % 4]) + taps[0][x]);
         }
-        alignas(16) float y[4], z[4];
-        _mm_store_ps(y, weights[1]), _mm_store_ps(z, weights[2]);
-        __m128 sum = _mm_setzero_ps();
+        const __m128 x = cubic(places.fraction[0][i]), y = cubic(places.fraction[1][i]);
+        alignas(16) float z[4];
+        _mm_store_ps(z, cubic(places.fraction[2][i]));
+        const auto upper = (Vec<float>)_mm256_set_m128(_mm_permute_ps(y, 0x55), _mm_permute_ps(y, 0)),
+                   lower = (Vec<float>)_mm256_set_m128(_mm_permute_ps(y, 0xFF), _mm_permute_ps(y, 0xAA));
+        Vec<float> sum{};
         for (int k = 0; k < 4; ++k) {
-            const Rows<const T> plane = volume(taps[2][k]);
-            __m128 rows = _mm_setzero_ps();
-            for (int j = 0; j < 4; ++j) {
-                const T *const p = plane(taps[1][j]);
-                const __m128 voxels = inner ? four(p + taps[0][0])
-                                            : _mm_setr_ps(float(get(p + taps[0][0])), float(get(p + taps[0][1])),
-                                                          float(get(p + taps[0][2])), float(get(p + taps[0][3])));
-                rows = _mm_fmadd_ps(voxels, _mm_set1_ps(y[j]), rows);
-            }
-            sum = _mm_fmadd_ps(rows, _mm_set1_ps(z[k]), sum);
+            const Rows<const T> rows = inner ? Rows{volume(at[2] - 1 + k)(at[1] - 1) + at[0] - 1, volume.step}
+                                             : Rows{(const T *)copies[4 * k], ptrdiff_t{sizeof copies[0]}};
+            const auto plane = fma(fourAndFour(rows(2), rows(3)), lower, fourAndFour(rows(0), rows(1)) * upper);
+            sum = fma(plane, all(z[k]), sum);
         }
-        sum = _mm_mul_ps(sum, weights[0]);
-        sum = _mm_add_ps(sum, _mm_movehl_ps(sum, sum));
-        const float v = _mm_cvtss_f32(_mm_add_ss(sum, _mm_shuffle_ps(sum, sum, 1)));
-        if constexpr (std::is_same_v<T, float>) return v;
-        else return wholeNumber(inner ? std::nearbyint(v) : float(std::floor(double(v) + 0.5000001)));
+        const auto both = (__m256)sum;
+        __m128 four = _mm_mul_ps(_mm_add_ps(_mm256_castps256_ps128(both), _mm256_extractf128_ps(both, 1)), x);
+        four = _mm_add_ps(four, _mm_movehl_ps(four, four));
+        const __m128 one = _mm_add_ss(four, _mm_shuffle_ps(four, four, 1));
+        const float v = _mm_cvtss_f32(one);
+        if constexpr (std::is_same_v<T, float>) {
+            return v;
+        } else {
+            constexpr float most = std::numeric_limits<T>::max();
+            const float held = std::min(std::max(v, 0.f), most);
+            return T(inner ? _mm_cvtss_si32(_mm_set_ss(held)) : int(std::min(double(held) + 0.5000001, double(most))));
+        }
     }
 
     Volume<const T> volume;
