@@ -40,11 +40,11 @@ Status zonePlate(T *dst, s32 dstStep, ImageSize size)
                     middle = isSigned ? 0 : amplitude;
     const Rows rows{dst, dstStep};
     const Spread<L, T> spread;
-    const s32 upper = (size.height + 1) / 2;
+    const s32 upper = size.height - size.height / 2;
     Waves columns, lines;
-    for (s32 x = 0; x < size.width; x += most) {
-        const s32 n = std::min(most, size.width - x);
-        columns.compute(x, n, size.width, size.height);
+    for (ptrdiff_t x = 0; x < size.width; x += most) {
+        const s32 n = s32(std::min<ptrdiff_t>(most, size.width - x));
+        columns.compute(s32(x), n, size.width, size.height);
         for (s32 y = 0; y < upper; y += most) {
             const s32 m = std::min(most, upper - y);
             lines.compute(y, m, size.height, size.height);
@@ -59,7 +59,7 @@ Status zonePlate(T *dst, s32 dstStep, ImageSize size)
                 T run[most];
                 for (s32 j = 0; j < n; j += lanes<T>) store(run + j, joined<T>(values, j));
                 for (s32 row : {y + i, size.height - 1 - y - i})
-                    spread({n, 1}, {rows(row) + ptrdiff_t{x} * L.stored, 0}, {run, 0});
+                    spread({n, 1}, {rows(row) + x * L.stored, 0}, {run, 0});
             }
         }
     }

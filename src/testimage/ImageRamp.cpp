@@ -44,10 +44,10 @@ void rampAlongX(Rows<T> rows, ImageSize size, float offset, float slope)
         constexpr s32 most = 1024 / sizeof(T);
         const Spread<L, T> spread;
         T run[most];
-        for (s32 x = 0; x < size.width; x += most) {
-            const s32 n = std::min(most, size.width - x);
+        for (ptrdiff_t x = 0; x < size.width; x += most) {
+            const s32 n = s32(std::min<ptrdiff_t>(most, size.width - x));
             rampRow(run, n, offset, slope);
-            spread({n, size.height}, {rows(0) + ptrdiff_t{x} * L.stored, rows.step}, {run, 0});
+            spread({n, size.height}, {rows(0) + x * L.stored, rows.step}, {run, 0});
             offset = std::fma(float(n), slope, offset);
         }
     } else {
@@ -69,16 +69,16 @@ void rampAlongBoth(Rows<T> rows, ImageSize size, float offset, float slope)
     const Spread<L, T> spread;
     float columns[most];
     T run[most];
-    for (s32 x = 0; x < size.width; x += most) {
-        const s32 n = std::min(most, size.width - x);
-        for (s32 i = 0; i < n; ++i) columns[i] = float(x + i);
+    for (ptrdiff_t x = 0; x < size.width; x += most) {
+        const s32 n = s32(std::min<ptrdiff_t>(most, size.width - x));
+        for (s32 i = 0; i < n; ++i) columns[i] = float(s32(x) + i);
         std::fill(columns + n, columns + most, 0.f);
         for (s32 y = 0; y < size.height; ++y) {
             const auto values = [&, row = all(float(y))](ptrdiff_t i) {
                 return awayFromZero<T>(fma(all(slope), load(columns + i) * row, all(offset)));
             };
             for (s32 i = 0; i < n; i += lanes<T>) store(run + i, joined<T>(values, i));
-            spread({n, 1}, {rows(y) + ptrdiff_t{x} * L.stored, 0}, {run, 0});
+            spread({n, 1}, {rows(y) + x * L.stored, 0}, {run, 0});
         }
     }
 }
