@@ -40,7 +40,7 @@ void rampRow(T *row, ptrdiff_t n, std::conditional_t<sizeof(T) < 4 || std::is_sa
         for (; i < std::min(before, n); ++i) put(row + i, first);
         if (i) offset = std::fma(slope, F(i), offset);
     }
-    offset -= shift;
+    if (isUnsigned) offset -= shift; // 0 - 0 is -0 for a caller who rounds downwards
 
     F v[block];
     for (int j = 0; j < lanes; ++j) v[j] = F(j) * slope;

@@ -1,5 +1,6 @@
 #include <axoi/testimage.h>
 
+#include <cfenv>
 #include <cmath>
 
 #include "support/forms.h"
@@ -84,6 +85,12 @@ TEST(ImageRamp, addsUpInItsOrder)
     rampRow(whole, 40, 0.f, 0.1f), rampRow(single, 40, 0.f, 0.1f);
     EXPECT_EQ(whole[35], 3);
     EXPECT_EQ(single[35], 3.4999998f);
+
+    std::fesetround(FE_DOWNWARD);
+    const Status status = axoiImageRamp_32f_C1R(single, sizeof single, {40, 1}, 0, 1, RampAxisX);
+    std::fesetround(FE_TONEAREST);
+    EXPECT_EQ(status, StatusOk);
+    EXPECT_FALSE(std::signbit(single[0]));
 }
 
 // Types without an exported function.
