@@ -86,7 +86,7 @@ private:
         if (pairsNeeded > 0 && n > 0) seed = lags[2 * trial[std::min<s64>(pairsNeeded, n) - 1] + 1];
         pairsNeeded -= n;
 
-        store(squares + n, all(0.5));
+        store(x + n, all(0.)), store(y + n, all(0.)), store(squares + n, all(0.5)); // for the last vector
         for (ptrdiff_t i = 0; i < n; i += 4) {
             const Vec<double> square = load(squares + i), factor = sqrt(-2 * logarithm(square) / square),
                               a = fma(factor, load(x + i) * deviation, mean),

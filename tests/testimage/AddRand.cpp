@@ -1,5 +1,6 @@
 #include <axoi/testimage.h>
 
+#include <cfenv>
 #include <cmath>
 
 #include "support/forms.h"
@@ -136,6 +137,23 @@ TEST(AddRand, givesWhatCallersKnow)
     EXPECT_EQ(seed, 3424687328u);
     const s16 normal[] = {-948, 32, 1966, 1308};
     EXPECT_EQ(std::memcmp(few, normal, sizeof few), 0);
+}
+
+// A caller may have the processor stop at an overflow, so what happens to lie on the stack isn't computed with.
+TEST(AddRand, raisesNothing)
+{
+    const auto fillStack = []() __attribute__((noinline))
+    {
+        volatile double garbage[4096];
+        for (volatile double &d : garbage) d = std::numeric_limits<double>::max();
+    };
+    s16 pixels[100]{};
+    for (u32 seed = 1, i = 0; i < 20; ++i) {
+        fillStack();
+        std::feclearexcept(FE_ALL_EXCEPT);
+        ASSERT_EQ(axoiAddRandGauss_16s_C1IR(pixels, 200, {100, 1}, 0, 10, &seed), StatusOk);
+        EXPECT_FALSE(std::fetestexcept(FE_INVALID | FE_OVERFLOW));
+    }
 }
 
 TEST(AddRand, refusesInItsOrder)
