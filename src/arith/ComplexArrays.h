@@ -33,31 +33,41 @@ void realPart(const Z *src, T *dst, ptrdiff_t length)
     mapArray(length, f, dst, src);
 }
 template <class Z, class T>
+void imagPart(const Z *src, T *dst, ptrdiff_t length)
+{
+    const auto f = [](Z z) { return z.im; };
+    mapArray(length, f, dst, src);
+}
+template <class Z, class T>
 void complexOf(const T *re, const T *im, Z *dst, ptrdiff_t length)
 {
     const auto f = [](T re, T im) { return Z{re, im}; };
     mapArray(length, f, dst, re, im);
 }
-inline constexpr auto ownRealPart_16sc = realPart<Complex16s, s16>;
-inline constexpr auto ownRealPart_64fc = realPart<Complex64f, double>;
-inline constexpr auto ownRealImagToCplx_16s = complexOf<Complex16s, s16>;
-inline constexpr auto ownRealImagToCplx_64f = complexOf<Complex64f, double>;
-
-inline void ownImagPart_16sc(const Complex16s *src, s16 *dst, ptrdiff_t length)
+template <class Z, class T>
+void complexOfReal(const T *re, Z *dst, ptrdiff_t length)
 {
-    const auto f = [](auto z) { return z.im; };
-    mapArray(length, f, dst, src);
-}
-inline void ownRealToCplx_16s(const s16 *re, Complex16s *dst, ptrdiff_t length)
-{
-    const auto f = [](s16 re) { return Complex16s{re, 0}; };
+    const auto f = [](T re) { return Z{re, 0}; };
     mapArray(length, f, dst, re);
 }
-inline void ownImagToCplx_16s(const s16 *im, Complex16s *dst, ptrdiff_t length)
+template <class Z, class T>
+void complexOfImag(const T *im, Z *dst, ptrdiff_t length)
 {
-    const auto f = [](s16 im) { return Complex16s{0, im}; };
+    const auto f = [](T im) { return Z{0, im}; };
     mapArray(length, f, dst, im);
 }
+inline constexpr auto ownRealPart_16sc = realPart<Complex16s, s16>;
+inline constexpr auto ownRealPart_32fc = realPart<Complex32f, float>;
+inline constexpr auto ownRealPart_64fc = realPart<Complex64f, double>;
+inline constexpr auto ownImagPart_16sc = imagPart<Complex16s, s16>;
+inline constexpr auto ownImagPart_32fc = imagPart<Complex32f, float>;
+inline constexpr auto ownRealImagToCplx_16s = complexOf<Complex16s, s16>;
+inline constexpr auto ownRealImagToCplx_64f = complexOf<Complex64f, double>;
+inline constexpr auto ownRealToCplxVec_32f = complexOf<Complex32f, float>;
+inline constexpr auto ownRealToCplx_16s = complexOfReal<Complex16s, s16>;
+inline constexpr auto ownReToCplxVec_32f = complexOfReal<Complex32f, float>;
+inline constexpr auto ownImagToCplx_16s = complexOfImag<Complex16s, s16>;
+inline constexpr auto ownImToCplxVec_32f = complexOfImag<Complex32f, float>;
 
 // ---- Squares ----
 

@@ -104,4 +104,15 @@ TEST(ComplexArrays, measuresAndMoves)
     ownRealImagToCplx_64f(&re, &im, &both, 1);
     ownRealPart_64fc(&both, &part, 1);
     EXPECT_TRUE(both.im == 2 && part == 1);
+
+    const float x = 3, y = 4;
+    Complex32f value;
+    float parts[2];
+    ownRealToCplxVec_32f(&x, &y, &value, 1);
+    ownRealPart_32fc(&value, parts, 1), ownImagPart_32fc(&value, parts + 1, 1);
+    EXPECT_TRUE(parts[0] == 3 && parts[1] == 4);
+    ownReToCplxVec_32f(&x, &value, 1);
+    EXPECT_TRUE(value.re == 3 && value.im == 0);
+    ownImToCplxVec_32f(&y, &value, 1);
+    EXPECT_TRUE(value.re == 0 && value.im == 4);
 }
