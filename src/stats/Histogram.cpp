@@ -229,7 +229,7 @@ public:
         for (; i + tile <= n; i += tile) addTile(p + i);
         if (i < n) {
             float rest[tile];
-            std::fill_n(rest, tile, std::numeric_limits<float>::quiet_NaN()); // which isn't counted
+            std::memcpy(rest, end, sizeof rest); // which aren't counted
             std::memcpy(rest, p + i, std::size_t(n - i) * sizeof(float));
             addTile(rest);
         }
@@ -288,7 +288,7 @@ private:
     /// By the distance of the levels. Within a thousandth of a level, the levels decide.
     Vec<s32> computed(int i, Vec<float> v, Vec<s32> &counted) const
     {
-        const auto exact = fma(load(inverse + i), v, -load(offset + i));
+        const auto exact = (Vec<float>)((Vec<s32>)fma(load(inverse + i), v, -load(offset + i)) & counted);
         const auto whole = (Vec<float>)_mm256_round_ps((__m256)exact, _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC);
         const auto fraction = max(exact - whole, whole - exact);
         auto place = truncated(exact);

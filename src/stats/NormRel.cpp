@@ -144,12 +144,12 @@ Status normRel(const T *src1, s32 src1Step, const T *src2, s32 src2Step, ImageSi
     const auto isZero = [](double x) { return x < std::numeric_limits<double>::min(); };
     Status status = StatusOk;
     for (int c = 0; c < C; ++c) {
-        const double d = difference[c], r = reference[c], quotient = d / r;
+        const double d = difference[c], r = reference[c];
         // A reference that is not a number counts as zero, but for the largest magnitude of one channel.
         if (isZero(r) || (r != r && !(N == Norm::Inf && C == 1))) {
             norms[c] = isZero(d) ? -std::numeric_limits<double>::quiet_NaN() : std::numeric_limits<double>::infinity();
             status = WarningZeroDivisor;
-        } else norms[c] = ofNorms || N != Norm::L2 ? quotient : std::sqrt(quotient);
+        } else norms[c] = ofNorms || N != Norm::L2 ? d / r : std::sqrt(d / r);
     }
     return status;
 }

@@ -4,6 +4,7 @@
 #include <numeric>
 #include <vector>
 
+#include "core/control.h"
 #include "support/image.h"
 
 using namespace test;
@@ -189,6 +190,20 @@ TEST(Histogram, ofFloatsWithUniformLevelsIsComputedInSinglePrecision)
     check(axoiHistogram_32f_C1R, {between(-5000, 1e6, 300)});
     check(axoiHistogram_32f_C3R, {between(0, 1, 2), between(-3, 3, 3), between(1000, 1001, 40)});
     check(axoiHistogram_32f_C4R, {between(0, 1, 5), between(-3, 3, 7), between(1e4, 1e5, 40), between(-9, -8, 100)});
+}
+
+// Callers may let invalid operations trap, and mark missing pixels with numbers far outside the levels.
+TEST(Histogram, ofFloatsRaisesNothing)
+{
+    const std::vector<Levels> levels{{0, 1, 2, 3, 4}};
+    const float src[] = {0, 1.5F, 3.25F, 3e38F, -3e38F};
+    for (bool isUniform : {false, true}) {
+        const Specification spec(ElementType32f, levels, isUniform);
+        s32 counts[4];
+        const FloatControl traps(InvalidMask, 0);
+        axoiHistogram_32f_C1R(src, sizeof src, {5, 1}, counts, spec.get(), nullptr);
+        EXPECT_EQ(std::vector<s32>(counts, counts + 4), (std::vector<s32>{1, 1, 0, 1}));
+    }
 }
 
 TEST(Histogram, levelsBecomeIntegers)

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <vector>
 
+#include "core/control.h"
 #include "support/image.h"
 
 using namespace test;
@@ -80,6 +81,22 @@ TEST(SAD, holdsTheLargestSums)
     };
     EXPECT_EQ(scaledBy(0), 0x7FFFFFFF);
     EXPECT_EQ(scaledBy(10), 23039648); // 360000 * 65535 / 1024 = 23039648.4
+}
+
+// Callers may let invalid operations trap.
+TEST(SAD, computesOnlyWithTheImage)
+{
+    const auto litterTheStack = []() __attribute__((noinline))
+    {
+        volatile u32 litter[10000];
+        for (volatile u32 &word : litter) word = 0x7F800001; // a signalling NaN
+    };
+    const float src[] = {1, 2, 3}, tpl = 2;
+    float dst[3];
+    litterTheStack();
+    const FloatControl traps(InvalidMask, 0);
+    axoiSAD_32f_C1R(src, 12, {3, 1}, &tpl, 4, {1, 1}, dst, 12, ShapeValid, nullptr);
+    EXPECT_EQ(dst[0] + dst[1] + dst[2], 2);
 }
 
 TEST(SAD, checksInThisOrder)
