@@ -6,8 +6,8 @@
    same function again.
 
    Functions that compute each pixel from the same pixel of their sources may write onto a source, with the same pointer
-   and step. Steps should be whole elements: where one isn't, some functions take it as it is, others round it down.
-   Some functions take steps of zero and below, others return StatusBadStep.
+   and step, unless their pixels are larger than its. Steps should be whole elements: where one isn't, some functions
+   take it as it is, others round it down. Some functions take steps of zero and below, others return StatusBadStep.
 
    What an Init has prepared serves any number of calls, also at the same time. It may be copied, to memory that begins
    as far behind a multiple of 64 bytes. */

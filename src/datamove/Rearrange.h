@@ -138,7 +138,8 @@ private:
                 const Place image = from[std::max(source[c], 0)];
                 const char *const origin = first[image.image] + (source[c] - image.first) * Element;
                 if (source[c] == noChannel) moves[count++] = {(const char *)&rest + c * Element, at, 0};
-                else if (origin != at) moves[count++] = {origin, at, image.channels * Element};
+                else if (origin != at || image.channels != int(to.size())) // else it is there
+                    moves[count++] = {origin, at, image.channels * Element};
             }
             for (ptrdiff_t i = x; i < rows.width; ++i) {
                 char taken[to.size()][Element] = {}; // before any is written: the destination may be a source

@@ -76,6 +76,19 @@ TEST(Copy, leavesTheLastAlphaAlone)
     EACH_TYPE(CHECK, AC4C3R, {4, 3, {1, 2, 3}}, 1, 0);
 }
 
+TEST(Copy, putsSmallerPixelsInThePlaceOfTheirSource)
+{
+    sweep([](Shape shape) {
+        Image<u16> image(shape, 4);
+        const Image<u16> old = image;
+        ASSERT_EQ(call(axoiCopy_16u_AC4C3R, image.first, image.step, image.first, image.step, shape.size), StatusOk);
+        for (int y = 0; y < shape.size.height; ++y)
+            for (int x = 0; x < shape.size.width; ++x)
+                for (int c = 0; c < 3; ++c)
+                    ASSERT_EQ(get(Rows{image.first, image.step}(y) + 3 * x + c), old(x, y, c)) << x << ", " << y;
+    });
+}
+
 TEST(Copy, movesThePixelsThatAMaskSelects)
 {
     EACH_TYPE(CHECK, C1MR, {1, 1, {0}, false, true});
