@@ -128,7 +128,6 @@ double olderBufferSize(ImageSize kernel, s32 width)
     return kernel.width == 1 && kernel.height >= 3 && width >= 16 ? 32. * kernel.height : 0;
 }
 
-constexpr int bytesOf(ElementType type) { return type == ElementType8u ? 1 : type == ElementType32f ? 4 : 2; }
 constexpr bool isWhole(ElementType type)
 {
     return type == ElementType8u || type == ElementType16u || type == ElementType16s;
@@ -138,7 +137,7 @@ double specSize(ImageSize kernel, ElementType kernelType)
 {
     const double taps = double(kernel.width) * kernel.height;
     if (kernelType == ElementType64f) return up(taps * 8, 64) + 191;
-    return up(taps * bytesOf(kernelType), 64) + up(std::ceil(kernel.width / 2.) * 160 * kernel.height, 64) + 191;
+    return up(taps * elementBytes(kernelType), 64) + up(std::ceil(kernel.width / 2.) * 160 * kernel.height, 64) + 191;
 }
 Status fitsSize(double bytes) { return failIf(bytes > 0x7FFFFFFF, StatusSizeOverflow); }
 
@@ -413,7 +412,7 @@ Status filterBorderGetSize(ImageSize kernel, ImageSize size, ElementType type, E
         return bad;
     const bool whole = kernelType == ElementType16s && !becomesSingles(kernel, type, channels);
     const double spec = specSize(kernel, doubles || whole ? kernelType : ElementType32f),
-                 copies = copiesSize(kernel, size, channels * (doubles ? 8 : bytesOf(type))),
+                 copies = copiesSize(kernel, size, channels * elementBytes(type)),
                  buffer = copies + (doubles ? olderBufferSize(kernel, size.width) + 126
                                             : sumsSize(kernel, size.width, type, whole, channels) + 63);
     if (Status bad = fitsSize(std::max(spec, buffer))) {

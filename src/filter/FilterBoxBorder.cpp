@@ -105,7 +105,7 @@ private:
 /// is exact up to far more than counts.
 double bufferSize(ImageSize size, ImageSize mask, ElementType type, int channels)
 {
-    const int element = type == ElementType8u ? 1 : type == ElementType32f ? 4 : 2;
+    const int element = elementBytes(type);
     const double width = size.width, height = size.height, w = mask.width, h = mask.height, wide = width + w - 1,
                  high = height + h - 1, above = std::floor((h + 1) / 2);
     const auto up = [](double x, int to) { return std::ceil(x / to) * to; };

@@ -259,7 +259,7 @@ inline s64 extremesBufferSize(ImageSize size, ImageSize mask, ElementType type, 
 {
     const Window window(mask);
     const s64 W = size.width, H = size.height, across = W + window.width - 1, down = H + window.height - 1;
-    const int element = type == ElementType8u ? 1 : type == ElementType32f ? 4 : 2;
+    const int element = elementBytes(type);
     const double pixel = element * channels; // as a double, sizes are exact up to far more than counts
     const auto up = [](double bytes) { return std::ceil(bytes / 32) * 32; };
     const double pixels = window.width >= W || window.height >= H
