@@ -204,7 +204,8 @@ Coverage::Coverage(const Polygon &polygon, bool clockwise) : polygon(polygon), c
     if (!polygon.count) return;
     const Box b = polygon.bounds();
     constexpr double most = 4e7; // more than any image has
-    const bool usable = b.top >= 0 && b.bottom < most && b.left >= 0 && b.right < most;
+    // Clipping may leave a corner a hair before the first row or column.
+    const bool usable = b.top > -1 && b.bottom < most && b.left > -1 && b.right < most;
     if (!usable || std::floor(b.bottom) < std::ceil(b.top) || std::floor(b.right) < std::ceil(b.left)) return;
     first = s32(std::ceil(b.top)), last = s32(std::floor(b.bottom));
 }

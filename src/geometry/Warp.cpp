@@ -7,7 +7,7 @@ WarpRule::WarpRule(const WarpSpec &spec) : reach(Inner), fills(warpBorderKind(sp
     const BorderMode kind = warpBorderKind(spec.border);
     const bool inMemory = (spec.border & BorderAllInMemory) == BorderAllInMemory,
                cubic = spec.interpolation == InterpolationCubic, scales = spec.scales && !cubic;
-    if (fills ? scales || !inMemory : cubic && kind == BorderTransparent) reach = Outer;
+    if (fills ? scales || !inMemory : cubic && !inMemory && kind == BorderTransparent) reach = Outer;
     else if (scales ? spec.border == BorderReplicate : !inMemory && kind == BorderReplicate) reach = All;
     fills &= !spec.finite;
 }

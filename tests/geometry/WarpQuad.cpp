@@ -36,6 +36,33 @@ TEST(WarpQuad, takesOneQuadrangleToAnother)
     EXPECT_TRUE(same(out, wanted));
 }
 
+TEST(WarpQuad, keepsWhatRoundingPutsBesideTheImage)
+{
+    // The corner at (0, 0) goes to a place a hair before it.
+    const double leaning[4][2] = {{0, 0}, {17, 0}, {12, 10}, {-5, 10}},
+                 all[4][2] = {{0, 0}, {49, 0}, {49, 49}, {0, 49}};
+    s32 size, initSize;
+    EXPECT_EQ(axoiWarpQuadGetSize(src, leaning, dst, all, QuadTransformAffine, ElementType8u, InterpolationNearest,
+                                  BorderTransparent, &size, &initSize),
+              StatusOk);
+}
+
+TEST(WarpQuad, cubicsWithAllSidesInMemory)
+{
+    const Block spec(4000), buffer(128);
+    const Image<u8> white = Image<u8>(ImageSize{src.width + 2, src.height + 2}).with([](int, int, int) { return 200; });
+    for (const BorderMode border : {0xF0, 0xF7}) {
+        ASSERT_EQ(axoiWarpQuadCubicInit(src, whole, dst, turned, QuadTransformPerspective, ElementType8u, 1, 0, 0.5,
+                                        border, nullptr, 0, spec, buffer),
+                  StatusOk);
+        Image<u8> out = Image<u8>(dst).with([](int, int, int) { return 0; });
+        EXPECT_EQ(call(axoiWarpPerspectiveCubic_8u_C1R, white.first + white.step + 1, white.step, out.first, out.step,
+                       {0, 0}, dst, spec, buffer),
+                  StatusOk);
+        EXPECT_EQ(out(30, 25), 200) << border;
+    }
+}
+
 TEST(WarpQuad, refusesInItsOrder)
 {
     const Block spec(4000);
