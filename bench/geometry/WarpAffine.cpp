@@ -35,8 +35,13 @@ Bench warp(const std::string &name, ElementType type, int channels, Interpolatio
             const auto block = randomBytes(std::size_t(specSize));
             const auto spec = static_cast<WarpSpec *>(block.get());
             const double constant[4] = {1, 2, 3, 4};
-            (interpolation == InterpolationLinear ? axoiWarpAffineLinearInit : axoiWarpAffineNearestInit)(
-                size, size, type, coeffs, CoeffsSrcToDst, channels, border, constant, 0, spec);
+            const auto initBuffer = randomBytes(std::size_t(initSize));
+            if (interpolation == InterpolationCubic)
+                axoiWarpAffineCubicInit(size, size, type, coeffs, CoeffsSrcToDst, channels, 0, 0.5, border, constant, 0,
+                                        spec, static_cast<uint8_t *>(initBuffer.get()));
+            else
+                (interpolation == InterpolationLinear ? axoiWarpAffineLinearInit : axoiWarpAffineNearestInit)(
+                    size, size, type, coeffs, CoeffsSrcToDst, channels, border, constant, 0, spec);
             axoiWarpGetBufferSize(spec, size, &bufferSize);
             return [=, src = Picture<T>(size, channels), dst = Picture<T>(size, channels),
                     buffer = randomBytes(std::size_t(bufferSize)), keep = block] {
@@ -63,6 +68,9 @@ const Bench benches[] = {
     WARP(Turned, BorderTransparent, Linear, 64f, 1),
     WARP(Scaled, BorderTransparent, Linear, 16u, 1),
     WARP(Scaled, BorderTransparent, Linear, 16u, 3),
+    WARP(Scaled, BorderTransparent, Cubic, 8u, 1),
+    WARP(Scaled, BorderTransparent, Cubic, 8u, 3),
+    WARP(Scaled, BorderTransparent, Cubic, 32f, 1),
     WARP(Shifted, BorderTransparent, Linear, 8u, 1),
 };
 

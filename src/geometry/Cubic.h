@@ -5,6 +5,19 @@
 
 namespace own {
 
+/// The first and the last column and row of the source that a cubic can read.
+struct CubicReach {
+    explicit CubicReach(const WarpSpec &spec)
+    {
+        const BorderMode border = spec.border, kind = warpBorderKind(border);
+        const bool before = (border & BorderAllInMemory) == BorderAllInMemory || kind == BorderTransparent;
+        left = before && border & BorderLeftInMemory ? -1 : 0, top = before && border & BorderTopInMemory ? -1 : 0;
+        right = spec.src.width - !(border & BorderRightInMemory);
+        bottom = spec.src.height - !(border & BorderBottomInMemory);
+    }
+    s32 left, top, right, bottom;
+};
+
 /// Pixels from the four by four around a position. Their sums follow one order, wherever a pixel lies.
 ///
 /// Where all these taps can be read, they are taken as they lie; else the border makes copies of them, for the same
@@ -17,15 +30,10 @@ class Cubic {
     static constexpr int group = Channels == 1 && sizeof(F) == 4 ? 8 : 1, width = Channels == 1 ? 1 : 4;
 
 public:
-    Cubic(const WarpSource &source, const WarpSpec &spec) : source(source)
+    Cubic(const WarpSource &source, const WarpSpec &spec) : source(source), reach(spec)
     {
-        const BorderMode border = spec.border, kind = warpBorderKind(border);
-        const bool allInMemory = (border & BorderAllInMemory) == BorderAllInMemory,
-                   before = allInMemory || kind == BorderTransparent || kind == 0;
-        left = before && border & BorderLeftInMemory ? -1 : 0, top = before && border & BorderTopInMemory ? -1 : 0;
-        right = spec.src.width - !(border & BorderRightInMemory);
-        bottom = spec.src.height - !(border & BorderBottomInMemory);
-        if (allInMemory || kind != BorderConstant) this->source.constant = nullptr;
+        const bool allInMemory = (spec.border & BorderAllInMemory) == BorderAllInMemory;
+        if (allInMemory || warpBorderKind(spec.border) != BorderConstant) this->source.constant = nullptr;
 
         const double B = spec.valueB, C = spec.valueC, sixth = 1.0 / 6;
         const double cubed[2] = {std::fma(B, -sixth, -C), std::fma(B, -1.5, 2.0) - C}, single = std::fma(B, -0.5, -C);
@@ -94,8 +102,8 @@ private:
         };
         const int whole = (count + 7) / 8 * 8; // what lies behind the last position is near the first one
         for (int k = 0; k < whole; k += 4) {
-            const auto x = axis(places.x + k, left, right, windows.x + k),
-                       y = axis(places.y + k, top, bottom, windows.y + k);
+            const auto x = axis(places.x + k, reach.left, reach.right, windows.x + k),
+                       y = axis(places.y + k, reach.top, reach.bottom, windows.y + k);
             store(windows.at + k, bytesTo(x.before - 1.0, y.before - 1.0, pixel, source.rows.step));
             _mm_storeu_si128((__m128i *)(windows.column + k), _mm256_cvtpd_epi32((__m256d)x.before));
             _mm_storeu_si128((__m128i *)(windows.row + k), _mm256_cvtpd_epi32((__m256d)y.before));
@@ -112,10 +120,11 @@ private:
         ptrdiff_t columns[4];
         bool beyond[4];
         for (int k = 0; k < 4; ++k)
-            columns[k] = ptrdiff_t{std::clamp(x + k, left, right)} * pixel, beyond[k] = isBeyond(x + k, left, right);
+            columns[k] = ptrdiff_t{std::clamp(x + k, reach.left, reach.right)} * pixel,
+            beyond[k] = isBeyond(x + k, reach.left, reach.right);
         for (int r = 0; r < 4; ++r, to += step) {
-            const char *const row = source.rows(std::clamp(y + r, top, bottom));
-            const bool outside = isBeyond(y + r, top, bottom);
+            const char *const row = source.rows(std::clamp(y + r, reach.top, reach.bottom));
+            const bool outside = isBeyond(y + r, reach.top, reach.bottom);
             for (int k = 0; k < 4; ++k)
                 std::memcpy(to + k * pixel, outside || beyond[k] ? constant : row + columns[k], pixel);
         }
@@ -194,8 +203,8 @@ private:
     }
 
     WarpSource source;
-    s32 left, top, right, bottom; // the first and the last column and row that can be read
-    F polynomials[4][4];          // of each tap's weight, from the cube down
+    CubicReach reach;
+    F polynomials[4][4]; // of each tap's weight, from the cube down
 };
 
 } // namespace own

@@ -203,13 +203,12 @@ bool warpRows(const WarpTile &tile, WarpRule rule, const Map &map, const Sample 
     return any;
 }
 
-/// Fills the rectangle whose taps all lie in the source by `fill`, and what is around it by `warp`. True if the source
+/// Fills a rectangle whose taps all lie in the source by `fill`, and what is around it by `warp`. True if the source
 /// has a part in any pixel.
 template <int pixel, class Fill, class Warp>
-bool warpAround(const WarpTile &tile, const Fill &fill, const Warp &warp)
+bool warpAround(const WarpTile &tile, Span columns, Span rows, const Fill &fill, const Warp &warp)
 {
-    const WarpRows &inner = tile.spec.inner;
-    const Span x = common(tile.spec.span(inner, inner.first), tile.x), y = common({inner.first, inner.last}, tile.y);
+    const Span x = common(columns, tile.x), y = common(rows, tile.y);
     if (x.empty() || y.empty()) return warp(tile);
     const auto part = [&](Span columns, Span rows) {
         if (!columns.empty() && !rows.empty()) warp(tile.part(columns, rows, pixel));

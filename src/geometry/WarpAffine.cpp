@@ -133,31 +133,52 @@ Status checkCoeffs(const double *c)
 }
 
 /// Adds the positions and weights by which a warp that scales axes resizes the source: those of the pixels whose taps
-/// lie in the source, or of all if its edge repeats.
+/// can all be read, or, between two taps, of all if the source's edge repeats.
 void addResizing(WarpSpec &spec)
 {
-    const bool all = spec.border == BorderReplicate;
-    const Span x = all ? Span{0, spec.dst.width - 1} : spec.span(spec.inner, spec.inner.first),
-               y = all ? Span{0, spec.dst.height - 1} : Span{spec.inner.first, spec.inner.last};
+    const double *const c = spec.coeffs;
+    const bool cubic = spec.interpolation == InterpolationCubic, all = !cubic && spec.border == BorderReplicate;
+    Span x = all ? Span{0, spec.dst.width - 1} : spec.span(spec.inner, spec.inner.first),
+         y = all ? Span{0, spec.dst.height - 1} : Span{spec.inner.first, spec.inner.last};
+    if (cubic) {
+        const auto narrow = [](Span &span, double scale, double shift, s32 first, s32 last) {
+            const auto isInside = [=](s32 i) {
+                const double before = std::floor(std::fma(scale, i, shift));
+                return before > first && before < last - 1;
+            };
+            while (!span.empty() && !isInside(span.first)) ++span.first;
+            while (!span.empty() && !isInside(span.last)) --span.last;
+        };
+        const CubicReach reach(spec);
+        narrow(x, c[0], c[2], reach.left, reach.right);
+        narrow(y, c[4], c[5], reach.top, reach.bottom);
+    }
     if (x.empty() || y.empty()) return;
+
     spec.resizing = (spec.end + 7) / 8 * 8;
-    ResizeSpec &resize =
-        *new ((char *)&spec + spec.resizing) ResizeSpec(ResizeTagPlain, InterpolationLinear, spec.type, ElementType32f,
-                                                        0, spec.src, {x.last - x.first + 1, y.last - y.first + 1});
+    spec.resized = {x.first, y.first};
+    ResizeSpec &resize = *new ((char *)&spec + spec.resizing)
+                             ResizeSpec(ResizeTagPlain, spec.interpolation, spec.type, ElementType32f, cubic ? 2 : 0,
+                                        spec.src, {x.last - x.first + 1, y.last - y.first + 1});
+    const CubicKernel kernel{float(spec.valueB), float(spec.valueC)};
     const auto add = [&](ResizeAxis &axis, s32 first, double scale, double shift) {
         axis.srcPeriod = 0;                 // all tiles begin with the source's first pixel
         constexpr int spare = lanes<float>; // weights are read by vectors
-        s32 *const index = resize.addTable<s32>(axis.index, axis.dstLength);
-        float *const weights = resize.addTable<float>(axis.weights, ptrdiff_t{axis.dstLength} + spare);
+        const ptrdiff_t n = axis.dstLength, planes = cubic ? 4 : 1;
+        s32 *const index = resize.addTable<s32>(axis.index, n);
+        float *const weights = resize.addTable<float>(axis.weights, planes * n + spare);
         for (s32 i = 0; i < axis.dstLength; ++i) {
             const double at = std::clamp(std::fma(scale, first + i, shift), 0.0, axis.srcLength - 1.0);
             index[i] = std::min(s32(at), axis.srcLength - 2);
-            weights[i] = float(at - index[i]);
+            const float fraction = float(at - index[i]);
+            if (!cubic) weights[i] = fraction;
+            else
+                for (int k = 0; k < 4; ++k) weights[k * n + i] = kernel.weights(fraction)[k];
         }
-        std::fill_n(weights + axis.dstLength, spare, 0.0f);
+        std::fill_n(weights + planes * n, spare, 0.0f);
     };
-    add(resize.y, y.first, spec.coeffs[4], spec.coeffs[5]);
-    add(resize.x, x.first, spec.coeffs[0], spec.coeffs[2]);
+    add(resize.y, y.first, c[4], c[5]);
+    add(resize.x, x.first, c[0], c[2]);
 }
 
 /// A shift by whole pixels, held to what no image is as long as.
@@ -245,7 +266,7 @@ Status build(WarpTag tag, InterpolationKind interpolation, ImageSize src, ImageS
         if (cover.hasOuter) spec.addRows(spec.outer, cover.outer);
         s64 bytes = 0, init;
         spec.scales = scalesAxes(src, dst, type, cover.forward, interpolation, border, &bytes, &init);
-        if (spec.scales && interpolation == InterpolationLinear) addResizing(spec);
+        if (spec.scales) addResizing(spec);
         spec.smoothEdge = smoothEdge;
         spec.quad = mapCorners(cover.forward, boxOf(src), mapAffine);
         spec.clockwise = runsClockwise(spec.quad);

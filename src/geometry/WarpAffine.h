@@ -73,7 +73,6 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
     const WarpRule rule(spec);
     const WarpSource source{{(const char *)src, srcStep}, spec.src, rule.fills ? constant : nullptr};
     const WarpTile tile(spec, source, {(char *)dst, dstStep}, offset, size);
-    const FloatControl control = warpControl(interpolation);
 
     bool any;
     if (spec.shifts) {
@@ -81,6 +80,7 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
     } else {
         const Sample sample = sampler<Sample>(source, spec);
         const auto warp = [&](const WarpTile &part) {
+            const FloatControl control = warpControl(interpolation);
             return warpRows<pixel>(part, rule, AffineMap{spec.coeffs}, sample);
         };
         const double *const c = spec.coeffs;
@@ -92,19 +92,22 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
                               ptrdiff_t(c[1]) * pixel + ptrdiff_t(c[4]) * step, part.dst,
                               {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1});
         };
-        const auto resize = [&](const WarpTile &part) {
-            const bool all = spec.border == BorderReplicate;
-            const auto &resizing = *(const ResizeSpec *)((const char *)&spec + spec.resizing);
-            const ImagePoint first = {part.x.first - (all ? 0 : spec.span(spec.inner, spec.inner.first).first),
-                                      part.y.first - (all ? 0 : spec.inner.first)};
-            const ImageSize size = {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1};
-            resizeLinearly(Channels, resizing, Tile(resizing, first, size, BorderReplicate), Rows{src, srcStep},
-                           Rows{(T *)part.dst.first, dstStep}, buffer);
-            return true;
-        };
-        if (spec.resizing) any = spec.border == BorderReplicate ? resize(tile) : warpAround<pixel>(tile, resize, warp);
-        else any = turnsWhole(c) && spec.valueB == 0 ? warpAround<pixel>(tile, turn, warp) : warp(tile);
         constexpr bool cubic = interpolation == InterpolationCubic;
+        const auto &resizing = *(const ResizeSpec *)((const char *)&spec + spec.resizing);
+        const auto resize = [&](const WarpTile &part) {
+            const ImagePoint first = {part.x.first - spec.resized.x, part.y.first - spec.resized.y};
+            const ImageSize size = {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1};
+            constexpr auto run = cubic ? resizeByTaps<T> : resizeLinearly<T>;
+            run(Channels, resizing, Tile(resizing, first, size, BorderReplicate), Rows{src, srcStep},
+                Rows{(T *)part.dst.first, dstStep}, buffer);
+        };
+        if (spec.resizing)
+            any = warpAround<pixel>(tile, {spec.resized.x, spec.resized.x + resizing.x.dstLength - 1},
+                                    {spec.resized.y, spec.resized.y + resizing.y.dstLength - 1}, resize, warp);
+        else if (turnsWhole(c) && spec.valueB == 0)
+            any = warpAround<pixel>(tile, spec.span(spec.inner, spec.inner.first), {spec.inner.first, spec.inner.last},
+                                    turn, warp);
+        else any = warp(tile);
         any = any || (cubic ? rule.writesAll() : spec.scales || rule.reach != WarpRule::Inner);
         if (spec.smoothEdge) smoothEdges(tile, pixel, blendPixel<T, Channels>);
     }

@@ -44,6 +44,7 @@ struct WarpSpec {
     bool shifts = false;   // by whole pixels: coeffs aren't used
     bool scales = false;   // each axis by itself
     own::u32 resizing = 0; // where a ResizeSpec does what it can of that
+    ImagePoint resized{};  // and the first pixel that it makes
     bool smoothEdge = false, clockwise = false;
     bool finite = false; // whether srcRoi ends the source for them
     own::s32 shift[2]{};

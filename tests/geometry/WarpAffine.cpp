@@ -225,6 +225,33 @@ TEST(WarpAffine, sidesInMemory)
         }
 }
 
+TEST(WarpAffine, cubicsResizeWhereAxesAreScaled)
+{
+    const ImageSize from = {40, 30}, to = {80, 60};
+    const double doubled[2][3] = {{0.5, 0, -0.25}, {0, 0.5, -0.25}};
+    const Image<float> src(from, 3);
+    Image<float> resized(to, 3), warped(to, 3), tile(ImageSize{20, 20}, 3);
+    const Resizing resizing(from, to, to, 3, InterpolationCubic, [](ImageSize src, ImageSize dst, ResizeSpec *spec) {
+        u8 buffer[64];
+        return axoiResizeCubicInit_32f(src, dst, 0.2f, 0.4f, spec, buffer);
+    });
+    axoiResizeCubic_32f_C3R(src.first, src.step, resized.first, resized.step, {0, 0}, to, BorderReplicate, nullptr,
+                            resizing.spec, resizing.buffer);
+    s32 size, initSize, bufferSize;
+    axoiWarpAffineGetSize(from, to, ElementType32f, doubled, InterpolationCubic, CoeffsDstToSrc, BorderTransparent,
+                          &size, &initSize);
+    const Block spec(size), initBuffer(initSize);
+    axoiWarpAffineCubicInit(from, to, ElementType32f, doubled, CoeffsDstToSrc, 3, 0.2f, 0.4f, BorderTransparent,
+                            nullptr, 0, spec, initBuffer);
+    axoiWarpGetBufferSize(spec, to, &bufferSize);
+    const Block buffer(bufferSize);
+    call(axoiWarpAffineCubic_32f_C3R, src.first, src.step, warped.first, warped.step, {0, 0}, to, spec, buffer);
+    call(axoiWarpAffineCubic_32f_C3R, src.first, src.step, tile.first, tile.step, {30, 20}, {20, 20}, spec, buffer);
+    for (int y = 3; y < 57; ++y)
+        for (int x = 3; x < 77; ++x) ASSERT_EQ(warped(x, y, 2), resized(x, y, 2)) << x << ", " << y;
+    EXPECT_TRUE(same(tile, tile.with([&](int x, int y, int c) { return warped(30 + x, 20 + y, c); })));
+}
+
 TEST(WarpAffine, smoothsSlantedSides)
 {
     // A side passes row y at column 10 + y / 4: the pixel before it takes as much of the next as the image covers.
