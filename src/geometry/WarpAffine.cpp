@@ -266,7 +266,7 @@ Status build(WarpTag tag, InterpolationKind interpolation, ImageSize src, ImageS
         if (cover.hasOuter) spec.addRows(spec.outer, cover.outer);
         s64 bytes = 0, init;
         spec.scales = scalesAxes(src, dst, type, cover.forward, interpolation, border, &bytes, &init);
-        if (spec.scales) addResizing(spec);
+        if (spec.scales && !turnsWhole(spec)) addResizing(spec);
         spec.smoothEdge = smoothEdge;
         spec.quad = mapCorners(cover.forward, boxOf(src), mapAffine);
         spec.clockwise = runsClockwise(spec.quad);

@@ -23,10 +23,11 @@ T constantAs(double value)
 
 /// Whether a map takes whole pixels to whole pixels, turned by right angles or mirrored. Cubics with a `valueB` smooth
 /// even these.
-inline bool turnsWhole(const double *c)
+inline bool turnsWhole(const WarpSpec &spec)
 {
+    const double *const c = spec.coeffs;
     const double across = std::abs(c[1]), along = std::abs(c[0]);
-    return (along == 1 ? across == 0 : along == 0 && across == 1) && std::abs(c[3]) == across &&
+    return spec.valueB == 0 && (along == 1 ? across == 0 : along == 0 && across == 1) && std::abs(c[3]) == across &&
            std::abs(c[4]) == along && c[2] == std::floor(c[2]) && c[5] == std::floor(c[5]);
 }
 
@@ -104,7 +105,7 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
         if (spec.resizing)
             any = warpAround<pixel>(tile, {spec.resized.x, spec.resized.x + resizing.x.dstLength - 1},
                                     {spec.resized.y, spec.resized.y + resizing.y.dstLength - 1}, resize, warp);
-        else if (turnsWhole(c) && spec.valueB == 0)
+        else if (turnsWhole(spec))
             any = warpAround<pixel>(tile, spec.span(spec.inner, spec.inner.first), {spec.inner.first, spec.inner.last},
                                     turn, warp);
         else any = warp(tile);
