@@ -182,7 +182,7 @@ Polygon Polygon::clipped(Box box) const
     p.cut(0, -1, b.right, box.right);
 
     // A corner that rounding took off an edge of the box, by up to two last places, goes back to it.
-    const auto near = [](double a, double b) { return std::abs(get((const s64 *)&a) - get((const s64 *)&b)) <= 2; };
+    const auto near = [](double a, double b) { return get((const u64 *)&a) - get((const u64 *)&b) + 2 <= 4; };
     const double edges[2][2] = {{box.left, box.right}, {box.top, box.bottom}};
     for (int i = 1; i < p.count; ++i) {
         const Point before = p.corner[i - 1], after = p.next(i);

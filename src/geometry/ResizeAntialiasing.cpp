@@ -148,8 +148,12 @@ public:
         } else {
             std::copy_n(from, ptrdiff_t{end - begin} * Channels, to);
         }
-        for (s32 at = first; at < first + count; at = at + 1 == begin ? std::max(end, begin) : at + 1)
-            std::copy_n(sums + ptrdiff_t{x.within(at) - low} * Channels, wide, line + ptrdiff_t{at - first} * wide);
+        const auto copy = [&](s32 from, s32 to) {
+            for (s32 at = from; at < to; ++at)
+                std::copy_n(sums + ptrdiff_t{x.within(at) - low} * Channels, wide, line + ptrdiff_t{at - first} * wide);
+        };
+        copy(first, begin);
+        copy(end, first + count);
         return line;
     }
 
