@@ -171,9 +171,12 @@ void addResizing(WarpSpec &spec)
             const double at = std::clamp(std::fma(scale, first + i, shift), 0.0, axis.srcLength - 1.0);
             index[i] = std::min(s32(at), axis.srcLength - 2);
             const float fraction = float(at - index[i]);
-            if (!cubic) weights[i] = fraction;
-            else
-                for (int k = 0; k < 4; ++k) weights[k * n + i] = kernel.weights(fraction)[k];
+            if (cubic) {
+                const auto four = kernel.weights(fraction);
+                for (int k = 0; k < 4; ++k) weights[k * n + i] = four[k];
+            } else {
+                weights[i] = fraction;
+            }
         }
         std::fill_n(weights + planes * n, spare, 0.0f);
     };
