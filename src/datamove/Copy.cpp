@@ -140,6 +140,7 @@ Status split(const T *src, s32 srcStep, T *const *dst, s32 dstStep, ImageSize si
                            std::make_integer_sequence<int, N>{});
     return StatusOk;
 }
+
 template <int E, Layout L>
 Status copySelected(const void *src, s32 srcStep, void *dst, s32 dstStep, ImageSize size, const u8 *mask, s32 maskStep)
 {
