@@ -2,17 +2,17 @@
 
 #include "datamove/Copy.h"
 #include "filter/Bordered.h"
-#include "filter/LargeMedian.h"
+#include "filter/MedianTiles.h"
 #include "filter/Medians.h"
 #include "filter/WindowColumns.h"
 
 namespace own {
 
-/// Masks whose medians come from networks that read whole vectors. The others read element by element.
+/// Masks whose medians come from networks. The others read element by element.
 constexpr bool hasNetwork(ImageSize mask)
 {
     const int w = mask.width, h = mask.height;
-    return (w == h && w <= 9) || (std::min(w, h) == 1 && std::max(w, h) <= 5);
+    return (w == h && w <= 15) || (std::min(w, h) == 1 && std::max(w, h) <= 5);
 }
 
 /// A row's results in blocks, as writeRow takes them.
@@ -88,10 +88,9 @@ void medianPart(Rows<const T> windows, ImageRect part, ImageSize mask, Rows<T> d
         if (w == 3 && h == 3) return medianNines<L>(windows, part, dst);
     if (w == 3 && h == 3) return medianSquares<3, L>(windows, part, dst);
     if (w == 5 && h == 5) return medianSquares<5, L>(windows, part, dst);
-    if constexpr (sizeof(T) < 8) {
-        if (w == 7 && h == 7) return medianSquares<7, L>(windows, part, dst);
-        if (w == 9 && h == 9) return medianSquares<9, L>(windows, part, dst);
-    }
+    if constexpr (sizeof(T) < 8)
+        if (const auto tiles = w == h ? medianTiles<KeyOf<T>>(w, 1) : nullptr)
+            return medianByTiles<L, T>(tiles, w, 1, windows, size, to);
     for (int c = 0; c < L.used; ++c)
         largeMedian<T>({{windows(0) + c, windows.step}, {to(0) + c, to.step}, part.width, part.height, C, mask},
                        counts);

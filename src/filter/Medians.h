@@ -45,7 +45,7 @@ template <int step, int A, int B, class V>
         constexpr int evenOfB = A % 2 ? B / 2 : (B + 1) / 2, first = A % 2 ? 0 : 1;
         merge<2 * step, (A + 1) / 2, evenOfB>(v);
         merge<2 * step, A / 2, B - evenOfB>(v + step);
-#pragma GCC unroll 64
+#pragma GCC unroll 128
         for (int i = first; i + 1 < A + B; i += 2) order(v[i * step], v[(i + 1) * step]);
     }
 }
@@ -65,7 +65,7 @@ template <int K, int A, int B, class V>
     constexpr int from = K + 1 > B ? K + 1 - B : 0, to = K + 1 < A ? K + 1 : A; // that many are a's
     const auto last = [=](int i) { return i == 0 ? b[K] : i == K + 1 ? a[K] : max(a[i - 1], b[K - i]); };
     V result = last(from);
-#pragma GCC unroll 64
+#pragma GCC unroll 128
     for (int i = from + 1; i <= to; ++i) result = min(result, last(i));
     return result;
 }

@@ -52,7 +52,13 @@ void filterVolume(const BorderedVolume<T> &source, Volume<T> dst, u8 *buffer)
             for (s32 y = 0; y < source.down(); ++y)
                 source.copyRows(copied, y, 1, ring + (ptrdiff_t{y} * mask.depth + copied % mask.depth) * across);
         const ImageSize windows = {mask.width, mask.height * mask.depth};
-        const bool cube = mask.width == 3 && mask.height == 3 && mask.depth == 3;
+        const bool isCube = mask.width == mask.height && mask.width == mask.depth, cube = isCube && mask.width == 3;
+        if constexpr (sizeof(T) < 8)
+            if (const auto tiles = isCube ? medianTiles<KeyOf<T>>(mask.width, mask.depth) : nullptr) {
+                const ImageSize plane{source.size.width, source.size.height};
+                medianByTiles<C1, T>(tiles, mask.width, mask.depth, rows, plane, dst(z));
+                continue;
+            }
         if (!cube && !hasNetwork(windows)) {
             largeMedian<T>({rows, dst(z), source.size.width, source.size.height, 1, windows, mask.depth}, nullptr);
             continue;
