@@ -307,7 +307,8 @@ Status convolve(const T *first, s32 firstStep, ImageSize firstSize, const T *sec
         if (Status bad = makeTiles(plan, tiles)) return bad;
         return convolveTiles(o, tiles, divisor, buffer);
     }
-    if constexpr (std::is_same_v<T, float>) Products(o).run(StoreSums{});
+    if constexpr (std::is_same_v<T, float>)
+        Products(o).run([](const float *sums, float *dst, ptrdiff_t n) { std::memcpy(dst, sums, std::size_t(n) * 4); });
     else convolveWhole(o, plan.way, divisor);
     return StatusOk;
 }

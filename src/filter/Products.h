@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/convert.h"
-#include "filter/WindowSums.h"
+#include "filter/PairSums.h"
 #include "filter/ZeroPadded.h"
 
 /// Convolution, added up product by product.
@@ -44,12 +44,13 @@ struct Operands {
 template <class T, int C>
 class Products {
     static constexpr bool whole = std::is_integral_v<T>;
-    using Cell = std::conditional_t<whole, s32, float>; // whole numbers: a pair of them, one below the other
+    using Cell = std::conditional_t<whole, s32, float>; // whole numbers: a pair of them
     using Total = std::conditional_t<whole, double, float>;
     using TapsOf = std::conditional_t<C == 1, Taps<Cell>, ChannelTaps<Cell, C>>;
 
-    static constexpr int across = 192, down = 16, side = C == 1 ? 16 : 8, // of a block, and of a piece
-        row = across + side * C, tapCells = C == 1 ? 1 : 8 * TapsOf::period;
+    static constexpr int across = 192, down = 16, strip = whole ? 768 : across, // of a block, and of whole columns
+        side = C == 1 ? 16 : 8,                                                 // of a piece
+        row = strip + (side * C + 15) / 16 * 16, tapCells = C == 1 ? 1 : 8 * TapsOf::period;
 
 public:
     explicit Products(const Operands<T, C> &operands) : o(operands), padded(o.padded())
@@ -72,6 +73,14 @@ public:
     void run(const Finish &finish)
     {
         const ptrdiff_t width = ptrdiff_t{o.dstSize.width} * C, height = o.dstSize.height;
+        if (whole && single) {
+            for (ptrdiff_t x = 0; x < width; x += strip) {
+                const ptrdiff_t n = std::min<ptrdiff_t>(strip, width - x);
+                sumPiece(x - ptrdiff_t{o.before.x} * C, -ptrdiff_t{o.before.y}, n, height,
+                         [&](ptrdiff_t y, const Cell *sums) { finish(sums, o.dst(y) + x, n); });
+            }
+            return;
+        }
         for (ptrdiff_t y = 0; y < height; y += down) {
             const ptrdiff_t m = std::min<ptrdiff_t>(down, height - y);
             for (ptrdiff_t x = 0, n = 0; x < width; x += n) {
@@ -90,30 +99,26 @@ public:
                     }
                 }
                 sumBlock(left, top, n, m);
-                for (ptrdiff_t i = 0; i < m; ++i)
-                    if constexpr (!whole) std::memcpy(to(i), single ? sums[i] : totals[i], std::size_t(n) * sizeof(T));
-                    else if (single) finish(sums[i], to(i), n);
-                    else finish(totals[i], to(i), n);
+                for (ptrdiff_t i = 0; i < m; ++i) finish(totals[i], to(i), n);
             }
         }
     }
 
 private:
-    TapsOf taps() const { return {tapsOfPiece, pieceWidth, whole ? (pieceHeight + 1) / 2 : pieceHeight}; }
+    TapsOf taps() const { return {tapsOfPiece, pieceWidth, whole ? pieceHeight / 2 + 1 : pieceHeight}; }
 
     void sumBlock(ptrdiff_t left, ptrdiff_t top, ptrdiff_t n, ptrdiff_t m)
     {
-        if (single) return sumPiece(left, top, n, m);
         for (ptrdiff_t i = 0; i < m; ++i) std::fill(totals[i], totals[i] + across, Total{});
         for (s32 i = 0; i < o.kernelSize.height; i += side)
             for (s32 j = 0; j < o.kernelSize.width; j += side)
                 for (int part = 0; part <= split; ++part) {
-                    takePiece(i, j, part);
-                    sumPiece(left + ptrdiff_t{j} * C, top + i, n, m);
+                    if (!single) takePiece(i, j, part);
                     const Vec<Total> factor = all(Total(part ? 256 : 1));
-                    for (ptrdiff_t y = 0; y < m; ++y)
+                    sumPiece(left + ptrdiff_t{j} * C, top + i, n, m, [&](ptrdiff_t y, const Cell *sums) {
                         for (ptrdiff_t x = 0; x < n; x += lanes<Total>)
-                            store(totals[y] + x, fma(loadAs<Total>(sums[y] + x), factor, load(totals[y] + x)));
+                            store(totals[y] + x, fma(loadAs<Total>(sums + x), factor, load(totals[y] + x)));
+                    });
                 }
     }
 
@@ -122,46 +127,45 @@ private:
     {
         pieceWidth = std::min(side, o.kernelSize.width - left), pieceHeight = std::min(side, o.kernelSize.height - top);
         const auto tap = [&](ptrdiff_t i, ptrdiff_t j, ptrdiff_t lane) -> T {
-            if (i == pieceHeight) return 0;
+            if (i < 0 || i >= pieceHeight) return 0;
             const T all = o.tap(top + i, left + j, lane % C);
             if constexpr (!whole) return all;
             else return T(!split ? all : part ? (all - s8(all)) / 256 : s8(all));
         };
         Cell *to = tapsOfPiece;
-        for (ptrdiff_t i = 0; i < pieceHeight; i += whole ? 2 : 1)
+        for (ptrdiff_t i = 0; i < pieceHeight + whole; i += whole ? 2 : 1)
             for (ptrdiff_t j = 0; j < pieceWidth; ++j)
-                for (ptrdiff_t lane = 0; lane < tapCells; ++lane)
-                    if constexpr (whole) *to++ = s32(u32(u16(tap(i, j, lane))) | u32(u16(tap(i + 1, j, lane))) << 16);
-                    else *to++ = tap(i, j, lane);
+                for (ptrdiff_t k = i; k >= i - whole; --k) // for the first sum, and for the one below it
+                    for (ptrdiff_t lane = 0; lane < tapCells; ++lane)
+                        if constexpr (whole)
+                            *to++ = s32(u32(u16(tap(k, j, lane))) | u32(u16(tap(k + 1, j, lane))) << 16);
+                        else *to++ = tap(k, j, lane);
     }
 
-    void sumPiece(ptrdiff_t left, ptrdiff_t top, ptrdiff_t n, ptrdiff_t m)
+    /// Calls f(y, sums) for each row.
+    template <class F>
+    void sumPiece(ptrdiff_t left, ptrdiff_t top, ptrdiff_t n, ptrdiff_t m, const F &f)
     {
-        const ptrdiff_t length = n + (pieceWidth - 1) * C, rows = m + pieceHeight - 1;
-        constexpr ptrdiff_t step = row * sizeof(Cell), ofSums = sizeof sums[0];
+        const ptrdiff_t length = n + (pieceWidth - 1) * C;
         if constexpr (whole) {
-            // Even rows of results need every second pair of rows, and odd ones the others.
-            alignas(32) s16 lines[2][row + 16];
-            padded.read(left, top, length, lines[0]);
-            for (ptrdiff_t i = 0; i < rows + pieceHeight % 2; ++i) {
-                const s16 *upper = lines[i % 2], *lower = lines[(i + 1) % 2];
-                padded.read(left, top + i + 1, length, lines[(i + 1) % 2]);
-                for (ptrdiff_t x = 0; x < length; x += 16) {
-                    const auto pairs = interleaved<s32>(load(upper + x), load(lower + x));
-                    s32 *const to = patch + i * row + x;
-                    storeHalves(to, to + 8, pairs.low), storeHalves(to + 4, to + 12, pairs.high);
+            const ptrdiff_t count = pieceHeight / 2 + 1; // of rows of pairs, which lie in a ring
+            const s32 *pairs[side / 2 + 1]{};
+            T lines[2][row + 16];
+            for (ptrdiff_t y = 0, made = 0; y < m; y += 2) {
+                for (; made < y / 2 + count; ++made) {
+                    for (ptrdiff_t k = 0; k < 2; ++k) padded.read(left, top + 2 * made + k, length, lines[k]);
+                    pairUp(lines[0], lines[1], patch + made % count * row, length);
                 }
-            }
-            for (ptrdiff_t first : {0, 1}) {
-                const Rows<const s32> windows{patch + first * row, 2 * step};
-                if (const ptrdiff_t height = (m + 1 - first) / 2)
-                    windowSums(Windows<s32>{&windows, 1, C}, taps(), Rows<s32>{sums[first], 2 * ofSums}, n, height,
-                               StoreSums{});
+                for (ptrdiff_t i = 0; i < count; ++i) pairs[i] = patch + (y / 2 + i) % count * row;
+                sumPairs(pairs, C, taps(), sums[0], sums[1], n);
+                for (ptrdiff_t i = y; i < std::min(y + 2, m); ++i) f(i, sums[i - y]);
             }
         } else {
-            for (ptrdiff_t i = 0; i < rows; ++i) padded.read(left, top + i, length, patch + i * row);
+            constexpr ptrdiff_t step = row * sizeof(Cell), ofSums = sizeof sums[0];
+            for (ptrdiff_t i = 0; i < m + pieceHeight - 1; ++i) padded.read(left, top + i, length, patch + i * row);
             const Rows<const float> windows{patch, step};
             windowSums(Windows<float>{&windows, 1, C}, taps(), Rows<float>{sums[0], ofSums}, n, m, StoreSums{});
+            for (ptrdiff_t i = 0; i < m; ++i) f(i, sums[i]);
         }
     }
 
@@ -170,9 +174,9 @@ private:
     bool single, split = false; // one piece alone; taps too large for sums of 32 bits
     int pieceWidth = 0, pieceHeight = 0;
 
-    alignas(32) Cell patch[(down + side) * row + 32];
-    alignas(32) Cell tapsOfPiece[side * side * tapCells / (whole ? 2 : 1)];
-    alignas(32) Cell sums[down][across];
+    alignas(32) Cell patch[(whole ? side / 2 + 1 : down + side) * row + 32];
+    alignas(32) Cell tapsOfPiece[side * (side + 2 * whole) * tapCells];
+    alignas(32) Cell sums[whole ? 2 : down][strip];
     alignas(32) Total totals[down][across];
 };
 

@@ -51,49 +51,37 @@ struct Windows {
     const T *const *origins = nullptr; // of planes that lie anywhere
 };
 
-/// The sum, with a product added. Whole numbers are pairs of 16 bits, a pixel and the one below it: both products
-/// count.
-inline Vec<s32> addProduct(Vec<s32> pixels, Vec<s32> taps, Vec<s32> sum)
-{
-    return sum + dotPairs((Vec<s16>)pixels, (Vec<s16>)taps);
-}
+/// What was loaded, in a register: g++ would read it again for each use.
 template <class V>
-V addProduct(V pixels, V taps, V sum)
+V held(V v)
 {
-    return fma(pixels, taps, sum);
+    asm("" : "+x"(v));
+    return v;
 }
 
-/// R rows of V vectors of sums. A `Side` stands for square kernels of that size. Each vector of pixels that is loaded
-/// serves all rows whose windows hold it.
-template <int R, int V, int Side, class Taps, class T>
+/// R rows of V vectors of sums. Each vector of pixels that is loaded serves all rows whose windows hold it.
+template <int R, int V, class Taps, class T>
 [[gnu::always_inline]] inline void addTile(Vec<typename Taps::Sum> (&sums)[R][V], const Windows<T> &windows,
                                            ptrdiff_t x, ptrdiff_t y, const Taps &taps)
 {
     using Sum = typename Taps::Sum;
-    const ptrdiff_t width = Side ? Side : taps.width, height = Side ? Side : taps.height, pixel = windows.pixel;
+    const ptrdiff_t width = taps.width, height = taps.height, pixel = windows.pixel;
     for (int z = 0; z < windows.depth; ++z) {
         const Rows<const T> plane = windows.plane(z);
         const ptrdiff_t first = z * width * height;
         const auto addRow = [&]<int Begin, int End>(std::integer_sequence<int, Begin, End>, ptrdiff_t row) {
             const T *p = plane(y + row) + x;
-            const auto addColumn = [&](ptrdiff_t column) {
+            for (ptrdiff_t column = 0; column < width; ++column) {
                 Vec<Sum> pixels[V];
-                for (int i = 0; i < V; ++i) pixels[i] = loadAs<Sum>(p + column * pixel + i * lanes<Sum>);
+                for (int i = 0; i < V; ++i) pixels[i] = held(loadAs<Sum>(p + column * pixel + i * lanes<Sum>));
                 for (int r = Begin; r < End; ++r)
                     for (int i = 0; i < V; ++i)
-                        sums[r][i] = addProduct(pixels[i], taps(first + (row - r) * width + column, i), sums[r][i]);
-            };
-            if constexpr (Side) {
-#pragma GCC unroll 8
-                for (int column = 0; column < Side; ++column) addColumn(column);
-            } else {
-                for (ptrdiff_t column = 0; column < width; ++column) addColumn(column);
+                        sums[r][i] = fma(pixels[i], taps(first + (row - r) * width + column, i), sums[r][i]);
             }
         };
         [&]<int... I>(std::integer_sequence<int, I...>)
         {
             (addRow(std::integer_sequence<int, 0, I + 1>{}, I), ...);
-#pragma GCC unroll 8
             for (ptrdiff_t row = R - 1; row < height; ++row) addRow(std::integer_sequence<int, 0, R>{}, row);
             (addRow(std::integer_sequence<int, I + 1, R>{}, height + I), ...);
         }
@@ -101,18 +89,17 @@ template <int R, int V, int Side, class Taps, class T>
     }
 }
 
-/// Sums of n elements in each of `height` rows, by tiles. The last ones overlap those before them.
-template <int R, int V, int Side, class Taps, class T, class D, class F>
-[[gnu::noinline]] void sumTiles(const Windows<T> &windows, const Taps &taps, Rows<D> to, ptrdiff_t n, ptrdiff_t height,
-                                const F &write)
+/// Calls add(sums, x, y) for tiles of n elements in each of `height` rows. The last ones overlap those before them.
+template <int R, int V, class Sum, class D, class Add, class F>
+[[gnu::always_inline]] inline void inSums(Rows<D> to, ptrdiff_t n, ptrdiff_t height, const Add &add, const F &write)
 {
-    constexpr ptrdiff_t across = V * lanes<typename Taps::Sum>;
+    constexpr ptrdiff_t across = V * lanes<Sum>;
     for (ptrdiff_t top = 0; top < height; top += R) {
         const ptrdiff_t y = std::min(top, height - R);
         for (ptrdiff_t left = 0; left < n; left += across) {
             const ptrdiff_t x = std::max<ptrdiff_t>(std::min(left, n - across), 0);
-            Vec<typename Taps::Sum> sums[R][V]{};
-            addTile<R, V, Side>(sums, windows, x, y, taps);
+            Vec<Sum> sums[R][V]{};
+            add(sums, x, y);
             for (int r = 0; r < R; ++r) {
                 D *const d = to(y + r) + x;
                 if (n >= across) {
@@ -127,6 +114,36 @@ template <int R, int V, int Side, class Taps, class T, class D, class F>
     }
 }
 
+template <int R, int V, class Taps, class T, class D, class F>
+[[gnu::noinline]] void sumTiles(Windows<T> windows, Taps taps, Rows<D> to, ptrdiff_t n, ptrdiff_t height, F write)
+{
+    using Sum = typename Taps::Sum;
+    inSums<R, V, Sum>(
+        to, n, height,
+        [&](Vec<Sum>(&sums)[R][V], ptrdiff_t x, ptrdiff_t y) { addTile<R, V>(sums, windows, x, y, taps); }, write);
+}
+/// The same for a plain kernel of 3 x 3, whose taps stay in registers.
+template <int V, class Taps, class T, class D, class F>
+[[gnu::noinline]] void sumNine(Windows<T> windows, Taps taps, Rows<D> to, ptrdiff_t n, ptrdiff_t height, F write)
+{
+    using Sum = typename Taps::Sum;
+    Vec<Sum> nine[9];
+    for (int i = 0; i < 9; ++i) nine[i] = taps(i, 0);
+    const Rows<const T> rows = windows.plane(0);
+    const ptrdiff_t pixel = windows.pixel;
+    const auto add = [&](Vec<Sum>(&sums)[2][V], ptrdiff_t x, ptrdiff_t y) {
+        const T *const p[] = {rows(y) + x, rows(y + 1) + x, rows(y + 2) + x, rows(y + 3) + x};
+        for (int i = 0; i < V; ++i)
+            for (int column = 0; column < 3; ++column)
+                for (int row = 0; row < 4; ++row) {
+                    const Vec<Sum> pixels = held(loadAs<Sum>(p[row] + column * pixel + i * lanes<Sum>));
+                    if (row < 3) sums[0][i] = fma(pixels, nine[row * 3 + column], sums[0][i]);
+                    if (row > 0) sums[1][i] = fma(pixels, nine[row * 3 - 3 + column], sums[1][i]);
+                }
+    };
+    inSums<2, V, Sum>(to, n, height, add, write);
+}
+
 /// The elements that the sums of a row take at least: so many may be read from the beginning of any window's row on.
 template <class Taps, class D>
 inline constexpr int leastTile = std::max(lanes<D>, lanes<typename Taps::Sum>) * Taps::period;
@@ -139,23 +156,17 @@ void windowSums(const Windows<T> &windows, const Taps &taps, Rows<D> to, ptrdiff
     using Sum = typename Taps::Sum;
     constexpr int least = leastTile<Taps, D> / lanes<Sum>;
     if constexpr (Taps::period == 1 && least <= 4) {
-        const auto serves = [=](int R, int V) { // parts narrower than the tile need it to be the least one
-            return height >= R && taps.height >= R - 1 && (n >= V * lanes<Sum> || V == least);
-        };
-        constexpr bool fine = least == 1; // nothing to join, so that tiles may be narrow
-        constexpr int R = fine ? 4 : 2, V = fine ? 2 : 4, others = fine ? 3 : 2;
+        const bool wide = n >= 4 * lanes<Sum> || least == 4; // narrower parts need the least tile
         if constexpr (std::is_same_v<Sum, float>)
-            if (serves(R, V) && taps.width == taps.height) {
-                if (taps.width == 3) return sumTiles<R, V, 3>(windows, taps, to, n, height, write);
-                if (taps.width == 5) return sumTiles<R, V, 5>(windows, taps, to, n, height, write);
-            }
-        if constexpr (std::is_same_v<Sum, s32>)
-            if (serves(1, 8)) return sumTiles<1, 8, 0>(windows, taps, to, n, height, write);
-        if (serves(others, 4)) return sumTiles<others, 4, 0>(windows, taps, to, n, height, write);
+            if (wide && height >= 2 && taps.width == 3 && taps.height == 3 && windows.depth == 1)
+                return sumNine<least>(windows, taps, to, n, height, write);
+        constexpr int R = least == 1 ? 4 : 2, V = least == 1 ? 3 : 4; // as many as there are registers for
+        if (wide && height >= R && taps.height >= R - 1) return sumTiles<R, V>(windows, taps, to, n, height, write);
+        if (wide) return sumTiles<1, 4>(windows, taps, to, n, height, write);
     } else if constexpr (least == 3) {
-        if (height >= 3 && taps.height >= 2) return sumTiles<3, 3, 0>(windows, taps, to, n, height, write);
+        if (height >= 3 && taps.height >= 2) return sumTiles<3, 3>(windows, taps, to, n, height, write);
     }
-    sumTiles<1, least, 0>(windows, taps, to, n, height, write);
+    sumTiles<1, least>(windows, taps, to, n, height, write);
 }
 
 // ---- Kernels whose sums take less work ----

@@ -72,8 +72,8 @@ template <int C, class T>
 void checkWhole(Whole<T> conv)
 {
     for (int i = 0; i < 300 && !testing::Test::HasFailure(); ++i) {
-        const bool large = i % 10 == 0, valid = i & 1;
-        const ImageSize first = {randomUpTo(large ? 260 : 40), randomUpTo(large ? 40 : 20)};
+        const bool large = i % 10 == 0, wide = i % 10 == 5, valid = i & 1;
+        const ImageSize first = {randomUpTo(large ? 260 : wide ? 1000 : 40), randomUpTo(large ? 40 : 20)};
         ImageSize second = {randomUpTo(large ? 40 : 9), randomUpTo(large ? 40 : 7)};
         if (valid) second = {std::min(first.width, second.width), std::min(first.height, second.height)};
         Case<C, T> c(first, second, (valid ? ShapeValid : ShapeFull) + i / 2 % 3);
@@ -110,7 +110,8 @@ void checkFloats(Floats conv)
         ImageSize second = {randomUpTo(large ? 40 : 9), randomUpTo(large ? 40 : 7)};
         if (valid) second = {std::min(first.width, second.width), std::min(first.height, second.height)};
         Case<C, float> c(first, second, (valid ? ShapeValid : ShapeFull) + i / 2 % 3);
-        const bool byTiles = c.word % 256 != MethodDirect && second.width * second.height >= 121;
+        const ImageSize kernel = first.width < second.width ? first : second;
+        const bool byTiles = c.word % 256 != MethodDirect && kernel.width * kernel.height >= 121;
         for (Image<float> *image : {&c.a, &c.b})
             image->fill([](int, int, int) { return float(randomUpTo(1000)) / 99; });
         const Image<float> sums = c.dst.with(c.each([](double sum, double) { return sum; })),
