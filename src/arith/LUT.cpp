@@ -72,18 +72,20 @@ Status getSize(InterpolationKind kind, ElementType type, ChannelLayout layout, I
 
 /// Some forms look at one channel after another, others at all arrays first.
 template <class V>
-Status check(InterpolationKind kind, ChannelLayout layout, ImageSize size, const V *const *values,
-             const V *const *levels, const s32 *counts, const LutSpec *spec, bool byChannel)
+Status check(InterpolationKind kind, ElementType type, ChannelLayout layout, ImageSize size, const V *const *values,
+             const V *const *levels, const s32 *counts, const LutSpec *spec)
 {
     if (Status bad = firstOf(failIf(!isKnown(kind), StatusBadInterpolation), notEmpty(size),
                              notNull(values, levels, counts, spec), failIf(!isLayout(layout), StatusBadChannel)))
         return bad;
-    const int channels = channelsOf(layout);
-    for (int c = 0; c < channels; ++c)
+    const bool byChannel =
+        type == ElementType32f ? kind != InterpolationCubic : type != ElementType8u && kind == InterpolationNearest;
+    for (int c = 0; c < channelsOf(layout); ++c)
         if (Status bad =
                 firstOf(notNull(values[c], levels[c]), failIf(byChannel && counts[c] < 2, StatusTooFewLutLevels)))
             return bad;
-    return failIf(std::any_of(counts, counts + channels, [](s32 n) { return n < 2; }), StatusTooFewLutLevels);
+    s32 bytes;
+    return getSize(kind, type, layout, size, counts, &bytes);
 }
 
 // ---- Pieces of curves ----
@@ -123,7 +125,9 @@ void fillTable(T *table, InterpolationKind kind, const s32 *values, const s32 *l
     fill(least, levels[0], same);
     for (s32 k = 0; k + 1 < n; ++k) {
         const auto piece = [&](auto f) { fill(levels[k], levels[k + 1], f); };
-        if (kind == InterpolationNearest) {
+        const bool single =
+            std::min<s64>(levels[k + 1], most + 1) - levels[k] == 1; // and no curve, which may be infinite
+        if (kind == InterpolationNearest || single) {
             piece([&](s64) { return std::clamp<s64>(values[k], least, most); });
         } else if (kind == InterpolationLinear) {
             const double slope = minus(values[k + 1], values[k]) / minus(levels[k + 1], levels[k]),
@@ -142,8 +146,7 @@ template <class T>
 Status init(InterpolationKind kind, ChannelLayout layout, ImageSize size, const s32 *const *values,
             const s32 *const *levels, const s32 *counts, LutSpec *block)
 {
-    const bool byChannel = sizeof(T) == 2 && kind == InterpolationNearest;
-    if (Status bad = check(kind, layout, size, values, levels, counts, block, byChannel)) return bad;
+    if (Status bad = check(kind, typeOf<T>, layout, size, values, levels, counts, block)) return bad;
     const int channels = channelsOf(layout);
     LutSpec spec{};
     spec.tag = tagOf(typeOf<T>, layout), spec.interpolation = possible(kind, counts, channels);
@@ -185,7 +188,7 @@ Status throughTables(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize s
 Status initFloats(InterpolationKind kind, ChannelLayout layout, ImageSize size, const float *const *values,
                   const float *const *levels, const s32 *counts, LutSpec *block)
 {
-    if (Status bad = check(kind, layout, size, values, levels, counts, block, kind != InterpolationCubic)) return bad;
+    if (Status bad = check(kind, ElementType32f, layout, size, values, levels, counts, block)) return bad;
     const int channels = channelsOf(layout);
     LutSpec spec{};
     spec.tag = tagOf(ElementType32f, layout), spec.interpolation = possible(kind, counts, channels);

@@ -117,6 +117,15 @@ TEST(Div, survivesACallerWhoTraps)
     EXPECT_EQ(dst[2], 0);
 }
 
+TEST(Div, keepsDenormalsApartFromZeroOverZero)
+{
+    const float zero = 0;
+    float x = -1e-40f;
+    const FloatControl denormalsAreZeros(0x40, 0x40);
+    EXPECT_EQ(call(axoiDiv_32f_C1IR, &zero, 4, &x, 4, {1, 1}), WarningZeroDivisor);
+    EXPECT_EQ(x, -INFINITY);
+}
+
 TEST(Div, checksItsArgumentsInTheOrderOfItsForm)
 {
     u8 x[8] = {1, 1, 1, 1};

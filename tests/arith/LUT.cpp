@@ -161,6 +161,18 @@ TEST(LUT, roundsLines)
     EXPECT_EQ(std::memcmp(all, result, 256), 0);
 }
 
+TEST(LUT, needsNoCubicForSingleValues)
+{
+    const s32 levels[] = {1, 2, 2, 4, 255, 300}, values[] = {70, 9, 9, 9, 90, 9}, *const l = levels, *const v = values;
+    const s32 n = 6;
+    std::vector<u8> block(2000);
+    u8 pixels[] = {1, 255};
+    ASSERT_EQ(axoiLUT_Init_8u(InterpolationCubic, LayoutC1, {1, 1}, &v, &l, &n, (LutSpec *)block.data()), StatusOk);
+    ASSERT_EQ(axoiLUT_8u_C1IR(pixels, 2, {2, 1}, (LutSpec *)block.data()), StatusOk);
+    EXPECT_EQ(pixels[0], 70); // beside levels that are the same
+    EXPECT_EQ(pixels[1], 90);
+}
+
 /// Builds a specification at every distance from a multiple of 64, in just the memory that it asks for, and uses a copy
 /// at another distance.
 template <class T, class V>
@@ -221,6 +233,9 @@ TEST(LUT, refusesInItsOrder)
     const auto spec = (LutSpec *)block.data();
     EXPECT_EQ(axoiLUT_Init_16u(1, 3, {1, 1}, arrays, arrays, few, spec), StatusTooFewLutLevels); // channel by channel
     EXPECT_EQ(axoiLUT_Init_16u(2, 3, {1, 1}, arrays, arrays, few, spec), StatusNullPointer);
+    const float level = 0, *const one = &level;
+    const s32 tooMany = 1 << 29; // whose size no query gives
+    EXPECT_EQ(axoiLUT_Init_32f(1, 1, {1, 1}, &one, &one, &tooMany, spec), StatusSizeOverflow);
     u8 pixel[4]{};
     EXPECT_EQ(axoiLUT_8u_C1R(pixel, 0, pixel, 1, {0, 1}, nullptr), StatusNullPointer);
     EXPECT_EQ(axoiLUT_8u_C1R(pixel, 0, pixel, 1, {0, 1}, spec), StatusBadStep);
