@@ -18,10 +18,10 @@ Status channelNorms(const T *src, s32 srcStep, ImageSize size, double *norms, Hi
         else reduceRows<StateOf<N, C, 1, false>>(size, C, norms, rows);
     } else if (N == Norm::L2 && sizeof(T) == 1 && size.width > stripWidth) {
         std::fill_n(norms, C, 0.0);
-        for (s32 x = 0; x < size.width; x += stripWidth) {
+        for (ptrdiff_t x = 0; x < size.width; x += stripWidth) {
             double strip[C];
-            channelNorms<N, L>(src + ptrdiff_t{x} * C, srcStep, {std::min(stripWidth, size.width - x), size.height},
-                               strip);
+            const s32 width = s32(std::min<ptrdiff_t>(stripWidth, size.width - x));
+            channelNorms<N, L>(src + x * C, srcStep, {width, size.height}, strip);
             for (int c = 0; c < C; ++c) norms[c] = std::fma(strip[c], strip[c], norms[c]);
         }
     } else {
