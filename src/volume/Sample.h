@@ -111,7 +111,7 @@ private:
                 Vec<P> held[parts];
                 for (int k = 0; k < parts; ++k) {
                     const Vec<P> v = load(p.axis[a] + i + k * lanes<P>);
-                    outside[k] |= (v < least) | (v > most), unordered[k] |= v != v;
+                    outside[k] |= (v < least) | (v > most), unordered[k] |= ((v < 0) | (v >= 0)) == 0;
                     held[k] = min(max(v, least), most);
                 }
                 Vec<s32> whole;
