@@ -259,7 +259,7 @@ Status matchImages(Likeness likeness, const MatchedImages &m, ConvAlgorithm word
                 const Rows<const float> windows = sums;
                 sums.first = pattern;
                 // There is room for whole tiles of sums.
-                const ptrdiff_t n = std::min<ptrdiff_t>(roundedUp(part.width, 32), across);
+                const ptrdiff_t n = std::min<ptrdiff_t>(roundedUp(part.width, 24), across);
                 windowSums(Windows<float>{&windows, 1, 1}, Taps<float>{taps, w, h}, sums, n, part.height, StoreSums{});
             } else if (Status bad = tiles.correlate(pattern, tile, p.tile.height)) {
                 return bad;

@@ -156,13 +156,13 @@ void windowSums(const Windows<T> &windows, const Taps &taps, Rows<D> to, ptrdiff
     using Sum = typename Taps::Sum;
     constexpr int least = leastTile<Taps, D> / lanes<Sum>;
     if constexpr (Taps::period == 1 && least <= 4) {
-        const bool wide = n >= 4 * lanes<Sum> || least == 4; // narrower parts need the least tile
+        const auto wide = [=](int V) { return n >= V * lanes<Sum> || V == least; }; // else only the least tile serves
         if constexpr (std::is_same_v<Sum, float>)
-            if (wide && height >= 2 && taps.width == 3 && taps.height == 3 && windows.depth == 1)
+            if (height >= 2 && taps.width == 3 && taps.height == 3 && windows.depth == 1)
                 return sumNine<least>(windows, taps, to, n, height, write);
         constexpr int R = least == 1 ? 4 : 2, V = least == 1 ? 3 : 4; // as many as there are registers for
-        if (wide && height >= R && taps.height >= R - 1) return sumTiles<R, V>(windows, taps, to, n, height, write);
-        if (wide) return sumTiles<1, 4>(windows, taps, to, n, height, write);
+        if (wide(V) && height >= R && taps.height >= R - 1) return sumTiles<R, V>(windows, taps, to, n, height, write);
+        if (wide(4)) return sumTiles<1, 4>(windows, taps, to, n, height, write);
     } else if constexpr (least == 3) {
         if (height >= 3 && taps.height >= 2) return sumTiles<3, 3>(windows, taps, to, n, height, write);
     }
