@@ -1,6 +1,7 @@
 #pragma once
 
-#include "datamove/Rearrange.h"
+#include <array>
+
 #include "filter/FixedMask.h"
 #include "filter/Taps.h"
 
@@ -14,15 +15,15 @@ struct Gradient {
     static constexpr int terms = 2;
     static void column(auto s, auto t) { t(0, Smooth(s)), t(1, Down(s)); }
 
-    template <class W>
+    template <int Channels, class W>
     static Vec<W> across(const W *smoothed)
     {
-        return settled(Across([=](int x) { return load(smoothed + x); }));
+        return settled(Across([=](int x) { return load(smoothed + x * Channels); }));
     }
-    template <class W>
+    template <int Channels, class W>
     static Vec<W> down(const W *differences)
     {
-        return settled(Smooth([=](int x) { return load(differences + x); }));
+        return settled(Smooth([=](int x) { return load(differences + x * Channels); }));
     }
 
 private:
@@ -35,61 +36,91 @@ private:
     }
 };
 
+/// The squares of gradients' lengths.
+inline Vec<float> steepness(Vec<float> x, Vec<float> y) { return fma(x, x, y * y); }
+inline Vec<float> steepness(Vec<s32> x, Vec<s32> y) { return steepness(toFloat(x), toFloat(y)); }
+inline Wide<s32> steepness(Vec<s16> x, Vec<s16> y)
+{
+    const Wide<s16> pairs = interleaved<s16>(x, y);
+    return {dotPairs(pairs.low, pairs.low), dotPairs(pairs.high, pairs.high)};
+}
+inline Vec<s32> isSteeper(Vec<float> a, Vec<float> b) { return (Vec<s32>)(a > b); }
+inline Vec<s16> isSteeper(Wide<s32> a, Wide<s32> b) { return narrow<s16>(a.low > b.low, a.high > b.high); }
+inline Wide<s32> max(Wide<s32> a, Wide<s32> b) { return {max(a.low, b.low), max(a.high, b.high)}; }
+
 /// Of three channels, a pixel takes both derivatives of the one with the steepest gradient, the first of equals.
 template <class G, class W>
 class SteepestChannel {
-    static constexpr int most = mostOfPiece / 3, tile = lanes<W>, halo = 2 * mostBeside;
+    static constexpr int tile = lanes<W>, most = mostOfPiece + 2 * tile;
 
 public:
     SteepestChannel(Terms<W> terms, ptrdiff_t n)
     {
-        const Rearrange<sizeof(W), Images<1, 1, 1>, Images<3>> apart({0, 1, 2});
-        constexpr int radius = G::reach.left;
-        W planes[2][3][most + halo + tile];
-        const ptrdiff_t all = n + 2 * radius, last = std::max<ptrdiff_t>(all - tile, 0);
-        for (int i = 0; i < 2; ++i)
-            for (ptrdiff_t x = 0; x < all; x += tile) {
-                const ptrdiff_t at = std::min(x, last);
-                apart((Pixel<sizeof(W)> *)&planes[i][0][at], (Pixel<sizeof(W)> *)&planes[i][1][at],
-                      (Pixel<sizeof(W)> *)&planes[i][2][at],
-                      (const Pixel<3 * sizeof(W)> *)(terms(i) + (at - radius) * 3));
-            }
+        alignas(32) W across[most], down[most];
+        for (ptrdiff_t i = 0; i < 3 * n; i += tile) {
+            store(across + i, G::template across<3>(terms(0) + i));
+            store(down + i, G::template down<3>(terms(1) + i));
+        }
         for (ptrdiff_t i = 0; i < n; i += tile) {
-            Vec<W> bestX{}, bestY{};
-            Vec<float> steepest{};
-            for (int c = 0; c < 3; ++c) {
-                const Vec<W> gx = G::across(planes[0][c] + radius + i), gy = G::down(planes[1][c] + radius + i);
-                const Vec<float> fx = asFloat(gx), fy = asFloat(gy), steepness = fma(fx, fx, fy * fy);
-                const auto better = c == 0 ? all32(-1) : (Vec<s32>)(steepness > steepest);
+            i = std::min(i, std::max<ptrdiff_t>(n - tile, 0));
+            Vec<W> bestX = every3rd(across + 3 * i), bestY = every3rd(down + 3 * i);
+            auto steepest = steepness(bestX, bestY);
+#pragma GCC unroll 2
+            for (int c = 1; c < 3; ++c) {
+                const Vec<W> gx = every3rd(across + 3 * i + c), gy = every3rd(down + 3 * i + c);
+                const auto other = steepness(gx, gy);
+                const auto better = isSteeper(other, steepest);
                 bestX = chosen(better, gx, bestX), bestY = chosen(better, gy, bestY);
-                steepest = chosen(better, steepness, steepest);
+                steepest = max(other, steepest); // a NaN stays, and others never win
             }
-            store(x + i, bestX), store(y + i, bestY);
+            store(x + i, inOrder(bestX)), store(y + i, inOrder(bestY));
         }
     }
 
-    alignas(32) W x[most + tile], y[most + tile];
+    alignas(32) W x[mostOfPiece / 3 + tile], y[mostOfPiece / 3 + tile];
 
 private:
-    static Vec<s32> all32(s32 v) { return own::all(v); }
     template <class V>
-    static V chosen(Vec<s32> mask, V a, V b)
+    static V chosen(auto mask, V a, V b)
     {
         return (V)_mm256_blendv_epi8((__m256i)b, (__m256i)a, (__m256i)mask);
     }
-    static Vec<float> asFloat(Vec<s32> v) { return toFloat(v); }
-    static Vec<float> asFloat(Vec<float> v) { return v; }
+    /// Elements 0, 3, 6 ... of a row, in the order that inOrder undoes: no two of them lie in the same lane of the
+    /// three vectors that they come from.
+    static Vec<W> every3rd(const W *p)
+    {
+        static constexpr auto is3rd = [] {
+            std::array<std::array<u8, 32>, 2> masks{};
+            for (int b = 0; b < 64; ++b) masks[b / 32][b % 32] = b / sizeof(W) % 3 ? 0 : 0xFF;
+            return masks;
+        }();
+        return chosen(load(is3rd[0].data()), load(p),
+                      chosen(load(is3rd[1].data()), load(p + tile), load(p + 2 * tile)));
+    }
+    static Vec<W> inOrder(Vec<W> v)
+    {
+        static constexpr auto orders = [] { // in the same 16 bytes, and in the others
+            std::array<std::array<u8, 32>, 2> orders{};
+            for (int b = 0; b < 32; ++b) {
+                const int from = b / int(sizeof(W)) * 3 % tile * int(sizeof(W)) + b % int(sizeof(W));
+                for (int k = 0; k < 2; ++k) orders[k][b] = (from / 16 == b / 16) == (k == 0) ? from % 16 : 0x80;
+            }
+            return orders;
+        }();
+        const auto others = (Vec<u8>)_mm256_permute4x64_epi64((__m256i)v, 0x4E);
+        return (Vec<W>)(shuffle((Vec<u8>)v, load(orders[0].data())) | shuffle(others, load(orders[1].data())));
+    }
 };
 
 /// Covers a region with calls of row(x, y, place), each for a piece of a row: x(i) and y(i) are vectors of the
-/// derivatives in type W, which has 32 bits where there are three channels.
+/// derivatives in type W.
 template <class G, class W, int Channels, class T, class F>
 void eachGradient(const MaskSource &source, const F &row)
 {
     inPieces<G, W, Channels, T>(source, [&](Terms<W> terms, const T *, Place place) {
         if constexpr (Channels == 1) {
-            row([=](ptrdiff_t i) { return G::across(terms(0) + i); },
-                [=](ptrdiff_t i) { return G::down(terms(1) + i); }, place);
+            row([=](ptrdiff_t i) { return G::template across<1>(terms(0) + i); },
+                [=](ptrdiff_t i) { return G::template down<1>(terms(1) + i); }, place);
         } else {
             const SteepestChannel<G, W> best(terms, place.n);
             row([&](ptrdiff_t i) { return load(best.x + i); }, [&](ptrdiff_t i) { return load(best.y + i); }, place);

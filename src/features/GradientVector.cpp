@@ -55,7 +55,7 @@ void write(Rows<R> dst, Place place, F f)
 template <class G, int Channels, class T, class R>
 void gradients(const MaskSource &source, const Wanted<R> &wanted)
 {
-    using W = std::conditional_t<Channels == 3 && std::is_integral_v<T>, s32, SumOf<T>>;
+    using W = SumOf<T>;
     eachGradient<G, W, Channels, T>(source, [&](auto x, auto y, Place place) {
         const auto result = [](auto v) { // whole numbers stay such where the result is one
             if constexpr (std::is_same_v<R, float> && std::is_same_v<decltype(v), Vec<s32>>) return toFloat(v);
