@@ -33,7 +33,6 @@ inline Vec<s16> length(Vec<s16> x, Vec<s16> y)
     const Wide<s16> pairs = interleaved<s16>(x, y);
     return narrow<s16>(wholeRoot(dotPairs(pairs.low, pairs.low)), wholeRoot(dotPairs(pairs.high, pairs.high)));
 }
-inline Vec<s32> length(Vec<s32> x, Vec<s32> y) { return wholeRoot(x * x + y * y); }
 inline Vec<float> length(Vec<float> x, Vec<float> y) { return sqrt(fma(x, x, y * y)); }
 
 /// The destinations that aren't wanted are null.
