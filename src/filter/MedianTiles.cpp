@@ -159,8 +159,6 @@ MedianTiles<K> medianTiles(int side, int depth)
     if (depth == 5 && side == 5) return run<K, 5, 5>;
     if (depth != 1) return nullptr;
     switch (side) {
-    case 5:
-        return run<K, 5, 1>;
     case 7:
         return run<K, 7, 1>;
     case 9:

@@ -23,58 +23,65 @@ using MedianTiles = void (*)(const DealtRow<K> *const *rows, ptrdiff_t n, DealtR
 template <class K>
 MedianTiles<K> medianTiles(int side, int depth);
 
+/// The n pixels of a row, from line position `at` on; each channel is `part` further on.
+template <Layout L, class T>
+[[gnu::noinline]] void deal(const T *row, ptrdiff_t n, DealtRow<KeyOf<T>> &to, ptrdiff_t at, ptrdiff_t part)
+{
+    KeyOf<T> planes[L.used][4 * DealtRow<KeyOf<T>>::length + 32];
+    for (ptrdiff_t x = 0; x < n; ++x)
+#pragma GCC unroll 4
+        for (int c = 0; c < L.used; ++c) planes[c][x] = keyOf(row + x * L.stored + c);
+    for (int c = 0; c < L.used; ++c)
+        for (ptrdiff_t i = 0; i < part; ++i)
+#pragma GCC unroll 4
+            for (int k = 0; k < 4; ++k) to.lines[k][at + c * part + i] = planes[c][4 * i + k];
+}
+template <Layout L, class T>
+[[gnu::noinline]] void collect(const DealtRow<KeyOf<T>> &from, ptrdiff_t at, ptrdiff_t part, T *row, ptrdiff_t n)
+{
+    constexpr int C = L.stored, v = lanes<T>;
+    constexpr ptrdiff_t most = 4 * DealtRow<KeyOf<T>>::length + 32;
+    KeyOf<T> planes[C][most];
+    T results[most * C];
+    for (int c = 0; c < L.used; ++c)
+        for (ptrdiff_t i = 0; i < (n + 3) / 4; ++i)
+#pragma GCC unroll 4
+            for (int k = 0; k < 4; ++k) planes[c][4 * i + k] = from.lines[k][at + c * part + i];
+    for (ptrdiff_t x = 0; x < n; ++x)
+#pragma GCC unroll 4
+        for (int c = 0; c < C; ++c) putKey(results + x * C + c, planes[c][x]);
+    const ptrdiff_t all = n * C - (C - L.used);
+    for (ptrdiff_t x = 0; x < all; x += v) storeSome<L>(row + x, all - x, load(results + x));
+}
+
 /// Covers a region, in strips as wide as the lines. Their channels lie side by side in these, and so do the upper and
 /// the lower rows of narrow regions.
 template <Layout L, class T>
 void medianByTiles(MedianTiles<KeyOf<T>> tiles, int side, int depth, Rows<const T> windows, ImageSize size, Rows<T> dst)
 {
-    using K = KeyOf<T>;
-    using Row = DealtRow<K>;
-    constexpr int C = L.stored, v = lanes<T>;
+    using Row = DealtRow<KeyOf<T>>;
+    constexpr int C = L.stored;
     const ptrdiff_t reach = (side + 2) / 4, groups = (ptrdiff_t{size.width} + 3) / 4,
                     most = (Row::length + reach) / L.used - reach, strips = (groups + most - 1) / most,
-                    across = (groups + strips - 1) / strips, part = across + reach,
-                    bands = std::clamp<ptrdiff_t>(v / (part * L.used), 1, std::max(size.height / side, 1)),
+                    across = (groups + strips - 1) / strips, part = across + reach, all = part * L.used,
+                    bands = std::clamp<ptrdiff_t>(lanes<T> / all, 1, std::max(size.height / 4, 1)),
                     down = (size.height + bands - 1) / bands, last = ptrdiff_t{size.height + side - 1} * depth - 1;
     const int covered = (side + 1) * depth;
     Row ring[30], medians[2];
     const Row *rows[30];
-    K planes[C][4 * (Row::length + 8)];
-    T results[4 * (Row::length + 8) * C];
-
     for (ptrdiff_t left = 0; left < size.width; left += 4 * across) {
         const ptrdiff_t n = std::min(4 * across, size.width - left);
-        const auto deal = [&](const T *row, Row &to, ptrdiff_t at) {
-            for (ptrdiff_t x = 0; x < n + side - 1; ++x)
-#pragma GCC unroll 4
-                for (int c = 0; c < L.used; ++c) planes[c][x] = keyOf(row + x * C + c);
-            for (int c = 0; c < L.used; ++c, at += part)
-                for (ptrdiff_t i = 0; i < part; ++i)
-#pragma GCC unroll 4
-                    for (int k = 0; k < 4; ++k) to.lines[k][at + i] = planes[c][4 * i + k];
-        };
-        const auto collect = [&](const Row &from, ptrdiff_t at, T *row) {
-            for (int c = 0; c < L.used; ++c, at += part)
-                for (ptrdiff_t i = 0; i < across; ++i)
-#pragma GCC unroll 4
-                    for (int k = 0; k < 4; ++k) planes[c][4 * i + k] = from.lines[k][at + i];
-            for (ptrdiff_t x = 0; x < n; ++x)
-#pragma GCC unroll 4
-                for (int c = 0; c < C; ++c) putKey(results + x * C + c, planes[c][x]);
-            const ptrdiff_t all = n * C - (C - L.used);
-            for (ptrdiff_t x = 0; x < all; x += v) storeSome<L>(row + x, all - x, load(results + x));
-        };
         ptrdiff_t dealt = 0;
         for (ptrdiff_t y = 0; y < down; y += 2) {
             for (; dealt < (y + side + 1) * depth; ++dealt)
                 for (ptrdiff_t b = 0; b < bands; ++b)
-                    deal(windows(std::min(b * down * depth + dealt, last)) + left * C, ring[dealt % covered],
-                         b * part * L.used);
+                    deal<L>(windows(std::min(b * down * depth + dealt, last)) + left * C, n + side - 1,
+                            ring[dealt % covered], b * all, part);
             for (int i = 0; i < covered; ++i) rows[i] = &ring[(y * depth + i) % covered];
-            tiles(rows, bands * part * L.used - reach, medians);
+            tiles(rows, bands * all - reach, medians);
             for (ptrdiff_t b = 0; b < bands; ++b)
                 for (ptrdiff_t i = y; i < std::min({y + 2, down, size.height - b * down}); ++i)
-                    collect(medians[i - y], b * part * L.used, dst(b * down + i) + left * C);
+                    collect<L>(medians[i - y], b * all, part, dst(b * down + i) + left * C, n);
         }
     }
 }

@@ -158,12 +158,10 @@ template <class V>
         step(4, 3);
 }
 
-/// Medians of windows of N x N elements, `pixel` apart along a row. Each column is sorted once, into lines in memory.
-/// Floats of large windows count by their keys, which order all bit patterns.
+/// Medians of windows of N x N elements, 3 or 5 a side and `pixel` apart along a row. Each column is sorted once, into
+/// lines in memory.
 template <int N, class T>
 class SquareMedians {
-    static constexpr bool byKeys = std::is_same_v<T, float> && N > 5;
-    using S = std::conditional_t<byKeys, s32, T>;
     static constexpr int v = lanes<T>;
 
 public:
@@ -179,27 +177,18 @@ public:
         const ptrdiff_t needed = n + (N - 1) * pixel, last = std::max<ptrdiff_t>(std::min(x + needed, all) - v, 0);
         for (ptrdiff_t i = x; i < x + needed; i += v) {
             const ptrdiff_t at = std::min(i, last);
-            Vec<S> column[N];
-#pragma GCC unroll 9
-            for (int r = 0; r < N; ++r) column[r] = keys(load(row[r] + at));
+            Vec<T> column[N];
+#pragma GCC unroll 5
+            for (int r = 0; r < N; ++r) column[r] = load(row[r] + at);
             if constexpr (N == 3) {
                 const auto p = min(column[0], column[1]), q = max(column[0], column[1]), r = max(column[2], p);
                 column[0] = min(p, column[2]), column[1] = min(r, q), column[2] = max(r, q);
-            } else if constexpr (N == 5) sortFive(column);
-            else sort<N>(column);
-#pragma GCC unroll 9
+            } else {
+                sortFive(column);
+            }
+#pragma GCC unroll 5
             for (int r = 0; r < N; ++r) store(columns[r] + v + (at - x), column[r]);
         }
-        if constexpr (N > 5)
-            for (ptrdiff_t i = 0; i < n + (N - 2) * pixel; i += v) {
-                Vec<S> both[2 * N];
-#pragma GCC unroll 9
-                for (int r = 0; r < N; ++r)
-                    both[r] = load(columns[r] + v + i), both[N + r] = load(columns[r] + v + i + pixel);
-                merge<1, N, N>(both);
-#pragma GCC unroll 18
-                for (int r = 0; r < 2 * N; ++r) store(pairs[r] + i, both[r]);
-            }
     }
 
     /// From element x of the block on.
@@ -210,47 +199,12 @@ public:
             return load(columns[rank] + v + x + i * pixel);
         };
         if constexpr (N == 3) return medianOf9(column);
-        else if constexpr (N == 5) return medianOf25(column);
-        else { // four or six columns in pairs, and the rest
-            constexpr int left = (N + 1) / 4 * 2, right = N - left;
-            Vec<S> a[left * N], b[right * N];
-            gather<0, left>(a, x), gather<left, right>(b, x);
-            return floats(selected<N * N / 2, left * N, right * N>(a, b));
-        }
+        else return medianOf25(column);
     }
 
 private:
-    static Vec<S> keys(Vec<T> a)
-    {
-        if constexpr (byKeys) return (Vec<s32>)a ^ ((Vec<s32>)a >> 31 & 0x7FFFFFFF);
-        else return a;
-    }
-    static Vec<T> floats(Vec<S> a)
-    {
-        if constexpr (byKeys) return (Vec<T>)(a ^ (a >> 31 & 0x7FFFFFFF));
-        else return a;
-    }
-
-    /// Merges so many columns, from `first` on.
-    template <int first, int count>
-    [[gnu::always_inline]] void gather(Vec<S> *to, ptrdiff_t x) const
-    {
-#pragma GCC unroll 4
-        for (int pair = 0; pair < count / 2; ++pair)
-#pragma GCC unroll 18
-            for (int r = 0; r < 2 * N; ++r) to[pair * 2 * N + r] = load(pairs[r] + x + (first + 2 * pair) * pixel);
-        if constexpr (count >= 4) merge<1, 2 * N, 2 * N>(to);
-        if constexpr (count >= 6) merge<1, 4 * N, 2 * N>(to);
-        if constexpr (count % 2) {
-#pragma GCC unroll 9
-            for (int r = 0; r < N; ++r)
-                to[(count - 1) * N + r] = load(columns[r] + v + x + (first + count - 1) * pixel);
-            if constexpr (count > 1) merge<1, (count - 1) * N, N>(to);
-        }
-    }
-
-    static constexpr ptrdiff_t line = block + 8 * 4 + 3 * v; // with a vector before it and one behind
-    alignas(32) S columns[N][(line + v - 1) / v * v], pairs[N > 5 ? 2 * N : 1][(line + v - 1) / v * v];
+    static constexpr ptrdiff_t line = block + 4 * 4 + 3 * v; // with a vector before it and one behind
+    alignas(32) T columns[N][(line + v - 1) / v * v];
     const int pixel;
 };
 

@@ -37,10 +37,10 @@ T someValue()
 template <Layout L, class T, class F>
 void checkBordered(F filter)
 {
-    const ImageSize masks[] = {{1, 1}, {1, 3}, {3, 1},   {1, 5}, {5, 1},  {3, 3},  {5, 5},  {7, 7},
-                               {9, 9}, {3, 5}, {11, 11}, {1, 9}, {15, 1}, {17, 3}, {31, 33}};
-    for (int i = 0; i < 75 && !testing::Test::HasFatalFailure(); ++i) {
-        const ImageSize mask = masks[i % 15], size{randomUpTo(i % 4 ? 40 : 3), randomUpTo(i % 3 ? 20 : 3)};
+    const ImageSize masks[] = {{1, 1}, {1, 3},   {3, 1}, {1, 5},  {5, 1},  {3, 3},   {5, 5},   {7, 7},  {9, 9},
+                               {3, 5}, {11, 11}, {1, 9}, {15, 1}, {17, 3}, {31, 33}, {13, 13}, {15, 15}};
+    for (int i = 0; i < 85 && !testing::Test::HasFatalFailure(); ++i) {
+        const ImageSize mask = masks[i % 17], size{randomUpTo(i % 4 ? 40 : 3), randomUpTo(i % 3 ? 20 : 3)};
         const bool inPlace = L.stored == 1 && i % 2;
         BorderMode border = randomBits() % 2 ? BorderReplicate : BorderConstant;
         if (!inPlace) border |= BorderMode(randomBits() & BorderAllInMemory);

@@ -61,7 +61,8 @@ void run(VolumeSize mask, Filter<T> filter, Prepare prepare, Check check)
 template <class T>
 void checkMedian(Filter<T> filter, ElementType type)
 {
-    for (const VolumeSize mask : {VolumeSize{3, 3, 3}, VolumeSize{1, 1, 3}, VolumeSize{5, 3, 1}, VolumeSize{3, 5, 5}}) {
+    for (const VolumeSize mask :
+         {VolumeSize{3, 3, 3}, VolumeSize{5, 5, 5}, VolumeSize{1, 1, 3}, VolumeSize{5, 3, 1}, VolumeSize{3, 5, 5}}) {
         const auto prepare = [&](VolumeSize size, VolumeFilterSpec *spec, s32 *specSize, s32 *bufferSize) {
             return spec ? axorFilterMedianInit(mask, type, 1, spec)
                         : axorFilterMedianGetSize(mask, size, type, 1, specSize, bufferSize);
