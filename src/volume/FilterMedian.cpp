@@ -48,9 +48,10 @@ void filterVolume(const BorderedVolume<T> &source, Volume<T> dst, u8 *buffer)
     const Rows<const T> rows{ring, across * ptrdiff_t{sizeof(T)}};
     s32 copied = 0;
     for (s32 z = 0; z < source.size.depth; ++z) {
-        for (; copied < z + mask.depth; ++copied)
+        do {
             for (s32 y = 0; y < source.down(); ++y)
                 source.copyRows(copied, y, 1, ring + (ptrdiff_t{y} * mask.depth + copied % mask.depth) * across);
+        } while (++copied < z + mask.depth);
         const ImageSize windows = {mask.width, mask.height * mask.depth};
         const bool isCube = mask.width == mask.height && mask.width == mask.depth, cube = isCube && mask.width == 3;
         if constexpr (sizeof(T) < 8)
