@@ -138,6 +138,20 @@ TEST(GradientVector, takesTheSteepestOfThreeChannels)
     }
 }
 
+// Channels are compared by squares, whose overflow is nothing that a caller who traps should meet.
+TEST(GradientVector, comparesLargeChannels)
+{
+    Image<float> src(ImageSize{5, 3}, 3), gx(ImageSize{5, 3});
+    src.fill([](int x, int, int c) { return float(x * c) * 1e25f; });
+    const float black[3]{};
+    u8 buffer[1000];
+    constexpr u32 overflowMask = 0x400;
+    const FloatControl traps(InvalidMask | overflowMask, 0);
+    axoiGradientVectorPrewitt_32f_C3C1R(src.first, src.step, gx.first, gx.step, nullptr, 0, nullptr, 0, nullptr, 0,
+                                        {5, 3}, MaskShape3x3, 0, BorderReplicate, black, buffer);
+    EXPECT_NE(gx(2, 1), 0);
+}
+
 // The angle of a flat area is 0 for a caller who rounds downwards, too.
 TEST(GradientVector, findsNoDirectionInFlatAreas)
 {
