@@ -83,13 +83,13 @@ Status remap(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, con
         !smooth && sizeof(P) == 4 && (kind == SampleLanczos || (kind == SampleLinear && std::is_same_v<T, float>));
     const Rows xs{xMap, xMapStep}, ys{yMap, yMapStep};
     for (s32 row = 0; row < size.height; ++row)
-        for (s32 column = 0; column < size.width; column += mostPlaces) {
-            const int count = std::min(mostPlaces, size.width - column);
+        for (ptrdiff_t column = 0; column < size.width; column += mostPlaces) {
+            const int count = int(std::min<ptrdiff_t>(mostPlaces, size.width - column));
             const s32 later = std::min(row + 4, size.height - 1);
             fetch<pixel>(source.rows, xs(later) + column, ys(later) + column, count);
 
             const P *const x = xs(row) + column, *const y = ys(row) + column;
-            T *const to = Rows{dst, dstStep}(row) + ptrdiff_t{column} * L.stored;
+            T *const to = Rows{dst, dstStep}(row) + column * L.stored;
             PlacesIn<P> places;
             std::memcpy(places.x, x, std::size_t(count) * sizeof(P));
             std::memcpy(places.y, y, std::size_t(count) * sizeof(P));

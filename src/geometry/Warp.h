@@ -92,12 +92,12 @@ bool copyShifted(const WarpTile &tile, int pixel);
 template <int pixel>
 void copyTurned(const char *src, ptrdiff_t right, ptrdiff_t down, Rows<char> dst, ImageSize size)
 {
-    constexpr s32 strip = 32; // columns whose source rows stay in the nearest cache
-    for (s32 x = 0; x < size.width; x += strip)
-        for (s32 y = 0, end = std::min(x + strip, size.width); y < size.height; ++y) {
+    constexpr ptrdiff_t strip = 32; // columns whose source rows stay in the nearest cache
+    for (ptrdiff_t x = 0; x < size.width; x += strip)
+        for (ptrdiff_t y = 0, end = std::min<ptrdiff_t>(x + strip, size.width); y < size.height; ++y) {
             const char *from = src + x * right + y * down;
             char *const row = dst(y);
-            for (s32 i = x; i < end; ++i, from += right) std::memcpy(row + ptrdiff_t{i} * pixel, from, pixel);
+            for (ptrdiff_t i = x; i < end; ++i, from += right) std::memcpy(row + i * pixel, from, pixel);
         }
 }
 

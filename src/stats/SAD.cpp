@@ -120,14 +120,14 @@ Status sad(const T *src, s32 srcStep, ImageSize srcSize, const T *tpl, s32 tplSt
     constexpr int copied = 16;
     T copy[copied][columns + 2 * places]{}; // behind a row's end it holds numbers, too
     for (s32 y = 0; y < size.height; ++y)
-        for (s32 x = 0; x < size.width; x += places) {
-            const int n = std::min(places, size.width - x);
+        for (ptrdiff_t x = 0; x < size.width; x += places) {
+            const int n = int(std::min<ptrdiff_t>(places, size.width - x));
             const bool isLast = n == size.width - x; // behind it nothing may be read
             std::conditional_t<std::is_same_v<D, float>, float, u64> totals[places]{};
             for (s32 ty = 0, height; ty < tplSize.height; ty += height) {
                 height = std::min(isLast ? copied : rows, tplSize.height - ty);
-                for (s32 tx = 0; tx < tplSize.width; tx += columns) {
-                    const int width = std::min(columns, tplSize.width - tx);
+                for (ptrdiff_t tx = 0; tx < tplSize.width; tx += columns) {
+                    const int width = int(std::min<ptrdiff_t>(columns, tplSize.width - tx));
                     Rows<const T> part{from.rows(ptrdiff_t{y} + ty) + x + tx, srcStep};
                     if (isLast) {
                         for (int r = 0; r < height; ++r)

@@ -26,8 +26,8 @@ Status remapVolume(Volume<const T> src, VolumeSize size, const VolumeCuboid &fro
     const Volume<const float> maps[] = {xMap, yMap, zMap};
     for (s32 z = 0; z < dstSize.depth; ++z)
         for (s32 y = 0; y < dstSize.height; ++y)
-            for (s32 x = 0; x < dstSize.width; x += mostVoxels) {
-                const int n = std::min(mostVoxels, dstSize.width - x);
+            for (ptrdiff_t x = 0; x < dstSize.width; x += mostVoxels) {
+                const int n = int(std::min<ptrdiff_t>(mostVoxels, dstSize.width - x));
                 Positions<float> positions{};
                 for (int a = 0; a < 3; ++a)
                     std::memcpy(positions.axis[a], maps[a](z)(y) + x, std::size_t(n) * sizeof(float));

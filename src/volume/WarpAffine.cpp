@@ -56,16 +56,16 @@ Status warp(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Volu
     const VoxelSampler<T> sample(src, size, from, kind);
     for (s64 z = to.z; z < s64{to.z} + to.depth; ++z)
         for (s64 y = to.y; y < s64{to.y} + to.height; ++y)
-            for (s32 x = 0; x < to.width; x += mostVoxels) {
+            for (ptrdiff_t x = 0; x < to.width; x += mostVoxels) {
                 Positions<double> positions;
                 for (std::size_t a = 0; a < 3; ++a) {
                     const auto &row = back[a];
                     const auto start = all(std::fma(double(y), row[1], std::fma(double(z), row[2], row[3])));
                     for (int i = 0; i < mostVoxels; i += 4)
                         store(positions.axis[a] + i,
-                              fma(Vec<double>{0, 1, 2, 3} + (double(to.x) + x + i), all(row[0]), start));
+                              fma(Vec<double>{0, 1, 2, 3} + (double(to.x) + double(x + i)), all(row[0]), start));
                 }
-                sample(positions, std::min(mostVoxels, to.width - x), dst(z)(y) + to.x + x);
+                sample(positions, int(std::min<ptrdiff_t>(mostVoxels, to.width - x)), dst(z)(y) + to.x + x);
             }
     return StatusOk;
 }
