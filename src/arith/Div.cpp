@@ -31,8 +31,8 @@ template <Layout L>
         if (!_mm256_movemask_ps((__m256)isZero)) return dividend / divisor;
         anyZero = true;
         const Vec<s32> infinity = ((Vec<s32>)dividend & s32(0x80000000)) | 0x7F800000;
-        const Vec<s32> magnitude =
-            (Vec<s32>)dividend & 0x7FFFFFFF; // not 0 for denormals, even if the caller takes them for 0
+        // By its bits: denormals aren't 0, even if the caller takes them for it.
+        const auto magnitude = (Vec<s32>)dividend & 0x7FFFFFFF;
         const auto hasSign = (magnitude > 0) & (magnitude <= 0x7F800000);
         const auto quotient = (Vec<s32>)(dividend / (isZero ? all(1.f) : divisor));
         return (Vec<float>)(isZero ? (hasSign ? infinity : all(s32{0x7FBFFFFF})) : quotient);

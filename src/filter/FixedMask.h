@@ -110,8 +110,8 @@ void inPieces(const MaskSource &source, const F &row)
     // Left to itself, g++ doesn't inline all of a mask.
     const MaskKernel kernel = [](const void *row, const MaskPiece &p) __attribute__((flatten))
     {
-        constexpr int C = Channels, v = lanes<W>, pad = std::max(mostBeside * 4, v), shortest = 32;
-        constexpr ptrdiff_t distance = mostOfPiece + 2 * pad + v + 1024 / sizeof(W);
+        constexpr int C = Channels, v = lanes<W>, pad = mostBeside * 4, shortest = 32;
+        constexpr ptrdiff_t distance = mostOfPiece + 2 * pad + v;
         const ptrdiff_t n = p.place.n;
         alignas(32) W memory[M::terms * distance];
         const Terms<W> terms{memory + pad, distance};

@@ -53,20 +53,20 @@ void filterVolume(const BorderedVolume<T> &source, Volume<T> dst, u8 *buffer)
                 source.copyRows(copied, y, 1, ring + (ptrdiff_t{y} * mask.depth + copied % mask.depth) * across);
         } while (++copied < z + mask.depth);
         const ImageSize windows = {mask.width, mask.height * mask.depth};
-        const bool isCube = mask.width == mask.height && mask.width == mask.depth, cube = isCube && mask.width == 3;
+        const bool cube = mask.width == mask.height && mask.width == mask.depth, smallest = cube && mask.width == 3;
         if constexpr (sizeof(T) < 8)
-            if (const auto tiles = isCube ? medianTiles<KeyOf<T>>(mask.width, mask.depth) : nullptr) {
+            if (const auto tiles = cube ? medianTiles<KeyOf<T>>(mask.width, mask.depth) : nullptr) {
                 const ImageSize plane{source.size.width, source.size.height};
                 medianByTiles<C1, T>(tiles, mask.width, mask.depth, rows, plane, dst(z));
                 continue;
             }
-        if (!cube && !hasNetwork(windows)) {
+        if (!smallest && !hasNetwork(windows)) {
             largeMedian<T>({rows, dst(z), source.size.width, source.size.height, 1, windows, mask.depth}, nullptr);
             continue;
         }
         for (s32 y = 0; y < source.size.height; ++y) {
             const Rows<const T> here{rows(ptrdiff_t{y} * mask.depth), rows.step};
-            if (cube) medianOf27(here, source.size.width, dst(z)(y));
+            if (smallest) medianOf27(here, source.size.width, dst(z)(y));
             else medianPart<C1>(here, {0, 0, source.size.width, 1}, windows, Rows<T>{dst(z)(y), dst.step});
         }
     }

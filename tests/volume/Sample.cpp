@@ -56,6 +56,21 @@ TEST(VolumeRemap, keepsInfiniteVoxelsOfASlice)
     EXPECT_EQ(dst(0, 0, 0), INFINITY);
 }
 
+TEST(VolumeRemap, leavesWhatLiesOutsideAndZeroesWhatIsNoNumber)
+{
+    const Voxels<u8> src({4, 4, 4});
+    const float x[] = {1, 9, NAN, 3, -1, 2}, others[] = {1, 1, 1, 1, 1, 1};
+    for (const SampleInterpolation kind : {SampleNearest, SampleLinear, SampleCubic}) {
+        u8 dst[] = {7, 7, 7, 7, 7, 7};
+        ASSERT_EQ(axorRemap_8u_C1V(src.rows.first, src.size, src.rows.step, src.planeStep(), allOf(src.size), x, others,
+                                   others, 24, 24, dst, 6, 6, {6, 1, 1}, kind),
+                  StatusOk);
+        EXPECT_TRUE(dst[1] == 7 && dst[2] == 0 && dst[4] == 7) << kind;
+        if (kind == SampleCubic) continue;
+        EXPECT_TRUE(dst[0] == src(1, 1, 1) && dst[3] == src(3, 1, 1) && dst[5] == src(2, 1, 1)) << kind;
+    }
+}
+
 TEST(VolumeRemap, takesAPlaneForAnImage)
 {
     const Voxels<u8> src({20, 9, 1});
