@@ -1,6 +1,9 @@
+#include <iterator>
+
 #include "axoi/features.h"
+#include "core/checks.h"
 #include "core/export.h"
-#include "filter/FixedMask.h"
+#include "features/EdgedRows.h"
 
 namespace own {
 
@@ -30,56 +33,102 @@ constexpr int neighbourOf(int bit, s32 mode, int count)
     }
 }
 
-/// The rows themselves.
-template <int Radius>
-struct Lines {
-    static constexpr Reach reach{Radius, Radius, Radius, Radius};
-    static constexpr int terms = 2 * Radius + 1;
-    static void column(auto s, auto t)
+/// Neighbours, numbered in one of the four ways.
+template <const auto &ring, int mode>
+struct Pattern {
+    static constexpr int bits = std::size(ring), radius = -ring[bits - 1].x;
+
+    /// Eight bits of the codes of a vector of pixels, in each byte of a pixel. The mean of a code and a comparison's 0
+    /// or 255 is the code moved down by a bit, with the new one on top.
+    template <int first, class W>
+    [[gnu::always_inline]] static Vec<u8> eightBits(const W *const *rows, ptrdiff_t i)
     {
-        for (int j = -Radius; j <= Radius; ++j) t(j + Radius, s(j));
+        const auto middle = load(rows[0] + i);
+        Vec<u8> code{};
+#pragma GCC unroll 8
+        for (int bit = first; bit < first + 8; ++bit) {
+            const Neighbour at = ring[neighbourOf(bit, mode, bits)];
+            auto v = load(rows[at.y] + at.x + i);
+            asm("" : "+x"(v)); // g++ would read it again for the other row
+            if constexpr (std::is_same_v<W, float>) code = mean(code, (Vec<u8>)(v >= middle));
+            else code = mean(code, (Vec<u8>)(middle > v));
+        }
+        return std::is_same_v<W, float> ? code : ~code;
     }
 };
 
-/// A bit of each of the codes, from the highest down to the first.
-Vec<u8> codes(const u8 *const *neighbours, const u8 *centre, ptrdiff_t i)
+/// The codes of 32 pixels in each of two rows, which share most neighbours.
+template <class P>
+[[gnu::always_inline]] inline void store32(u8 *const *to, const s8 *const *rows, ptrdiff_t i)
 {
-    const auto middle = load(centre + i);
-    Vec<u8> code{};
-#pragma GCC unroll 8
-    for (int bit = 7; bit >= 0; --bit) {
-        const auto v = load(neighbours[bit] + i);
-        code = code + code - (Vec<u8>)(max(v, middle) == v);
-    }
-    return code;
+    const Vec<u8> first = P::template eightBits<0>(rows, i), second = P::template eightBits<0>(rows + 1, i);
+    store(to[0] + i, first), store(to[1] + i, second);
 }
-template <int Bits>
-Vec<s32> codes(const float *const *neighbours, const float *centre, ptrdiff_t i)
+template <class P>
+[[gnu::always_inline]] inline void store32(u16 *const *to, const s8 *const *rows, ptrdiff_t i)
 {
-    const auto middle = load(centre + i);
-    Vec<s32> code{};
-#pragma GCC unroll 16
-    for (int bit = Bits - 1; bit >= 0; --bit) code = code + code - (Vec<s32>)(load(neighbours[bit] + i) >= middle);
-    return code;
+    const Vec<u8> low[] = {P::template eightBits<0>(rows, i), P::template eightBits<0>(rows + 1, i)},
+                  high[] = {P::template eightBits<8>(rows, i), P::template eightBits<8>(rows + 1, i)};
+    for (int j = 0; j < 2; ++j) {
+        const auto l = (__m256i)low[j], h = (__m256i)high[j];
+        u16 *const p = to[j] + i;
+        storeHalves(p, p + 16, (Vec<u16>)_mm256_unpacklo_epi8(l, h));
+        storeHalves(p + 8, p + 24, (Vec<u16>)_mm256_unpackhi_epi8(l, h));
+    }
+}
+template <class P, class Code>
+[[gnu::always_inline]] inline void store32(Code *const *to, const float *const *rows, ptrdiff_t i)
+{
+    Vec<s32> codes[2][4];
+#pragma GCC unroll 4
+    for (int k = 0; k < 4; ++k)
+#pragma GCC unroll 2
+        for (int j = 0; j < 2; ++j) {
+            codes[j][k] = (Vec<s32>)((Vec<u32>)P::template eightBits<0>(rows + j, i + 8 * k) >> 24);
+            if constexpr (sizeof(Code) == 2)
+                codes[j][k] |= (Vec<s32>)P::template eightBits<8>(rows + j, i + 8 * k) & 0xFF00;
+        }
+    for (int j = 0; j < 2; ++j)
+        for (int k = 0; k < 32; k += lanes<Code>)
+            store(to[j] + i + k, joined<Code>([&](ptrdiff_t at) { return codes[j][at / 8]; }, k));
 }
 
-/// The codes of 32 pixels.
-template <int Bits, class T, class Code>
-void store32(Code *to, const T *const *neighbours, const T *centre, ptrdiff_t i)
+template <class P, class T, class Code>
+void makeCodes(const EdgedRows<T> &source, Rows<Code> dst)
 {
-    if constexpr (std::is_same_v<T, float>) {
-        const auto part = [=](ptrdiff_t i) { return codes<Bits>(neighbours, centre, i); };
-        for (int k = 0; k < 32; k += lanes<Code>) {
-            if constexpr (sizeof(Code) == 1) store(to + k, joined<u8>(part, i + k));
-            else store(to + k, joined<u16>(part, i + k));
+    // Bytes become signed, in the same order, since only such are compared in one instruction.
+    using W = std::conditional_t<std::is_same_v<T, u8>, s8, T>;
+    const auto comparable = [](auto v) {
+        if constexpr (std::is_same_v<T, u8>) return (Vec<s8>)(v ^ u8{128});
+        else return v;
+    };
+    constexpr int radius = P::radius, count = 2 * radius + 2, pad = 32;
+    constexpr ptrdiff_t most = 4096 / sizeof(T);
+    const ptrdiff_t width = source.size.width, height = source.size.height;
+    alignas(32) W ring[count][pad + most + pad];
+    if (width < 32) // vectors go on beyond the columns
+        for (auto &row : ring) std::fill_n(row, pad + 32 + pad, W{});
+    Code spare[most];
+    for (ptrdiff_t x = 0, n; x < width; x += n) {
+        n = std::min(most, width - x);
+        for (ptrdiff_t y = 0, copied = -radius; y < height; y += 2) {
+            for (; copied < std::min(y + 2, height) + radius; ++copied)
+                source.copy(x - radius, copied, n + 2 * radius, ring[(copied + radius) % count] + pad - radius,
+                            comparable);
+            const W *rows[count];
+            for (int j = 0; j < count; ++j) rows[j] = ring[(y + j) % count] + pad;
+            Code *const to[] = {dst(y) + x, y + 1 < height ? dst(y + 1) + x : spare};
+            if (n < 32) {
+                Code few[2][32], *const all[] = {few[0], few[1]};
+                store32<P>(all, rows + radius, 0);
+                for (int j = 0; j < 2; ++j) std::memcpy(to[j], few[j], std::size_t(n) * sizeof(Code));
+                continue;
+            }
+            for (ptrdiff_t i = 0; i < n; i += 32) {
+                i = std::min(i, n - 32);
+                store32<P>(to, rows + radius, i);
+            }
         }
-    } else if constexpr (Bits == 8) {
-        store(to, codes(neighbours, centre, i));
-    } else {
-        const auto low = (__m256i)codes(neighbours, centre, i), high = (__m256i)codes(neighbours + 8, centre, i),
-                   first = _mm256_unpacklo_epi8(low, high), second = _mm256_unpackhi_epi8(low, high);
-        store(to, (Vec<u16>)_mm256_permute2x128_si256(first, second, 0x20));
-        store(to + 16, (Vec<u16>)_mm256_permute2x128_si256(first, second, 0x31));
     }
 }
 
@@ -88,27 +137,11 @@ Status patterns(const T *src, s32 srcStep, Code *dst, s32 dstStep, ImageSize siz
                 const void *)
 {
     if (Status bad = firstOf(notNull(src, dst), notEmpty(size))) return bad;
-    constexpr int bits = std::size(ring), radius = -ring[bits - 1].x;
-    static_assert(bits == 8 * sizeof(Code));
-    const MaskSource source{src, srcStep, size, (border & BorderAllInMemory) | BorderReplicate, nullptr};
-    inPieces<Lines<radius>, T, 1, T>(source, [=](Terms<T> rows, const T *, Place place) {
-        const T *neighbours[bits];
-        for (int bit = 0; bit < bits; ++bit) {
-            const Neighbour n = ring[neighbourOf(bit, mode, bits)];
-            neighbours[bit] = rows(radius + n.y) + n.x;
-        }
-        Code *const to = Rows{dst, dstStep}(place.y) + place.x;
-        if (place.n < 32) {
-            Code few[32];
-            store32<bits>(few, neighbours, rows(radius), 0);
-            std::memcpy(to, few, std::size_t(place.n) * sizeof(Code));
-            return;
-        }
-        for (ptrdiff_t i = 0; i < place.n; i += 32) {
-            i = std::min(i, place.n - 32);
-            store32<bits>(to + i, neighbours, rows(radius), i);
-        }
-    });
+    static_assert(std::size(ring) == 8 * sizeof(Code));
+    constexpr decltype(&makeCodes<Pattern<ring, 0>, T, Code>) ofMode[] = {
+        makeCodes<Pattern<ring, 0>>, makeCodes<Pattern<ring, 1>>, makeCodes<Pattern<ring, 2>>,
+        makeCodes<Pattern<ring, 3>>};
+    ofMode[mode & 3]({{src, srcStep}, size, border}, {dst, dstStep});
     return StatusOk;
 }
 
