@@ -1,24 +1,11 @@
 #include "axoi/features.h"
 #include "core/checks.h"
 #include "core/export.h"
-#include "core/walk.h"
+#include "features/EdgedRows.h"
 
 namespace own {
 
 namespace {
-
-constexpr ptrdiff_t mostOfPiece = 1024, beside = 2;
-
-/// Columns from `first` on. Beyond a side that isn't in memory lies the edge.
-template <class T>
-void copyColumns(const T *row, ptrdiff_t first, ptrdiff_t n, ptrdiff_t width, BorderMode border, T *to)
-{
-    const ptrdiff_t begin = border & BorderLeftInMemory ? 0 : std::clamp<ptrdiff_t>(-first, 0, n),
-                    end = border & BorderRightInMemory ? n : std::clamp(width - first, begin, n);
-    if (begin) std::fill_n(to, begin, get(row));
-    std::memcpy(to + begin, row + first + begin, std::size_t(end - begin) * sizeof(T));
-    if (end < n) std::fill_n(to + end, n - end, get(row + width - 1));
-}
 
 /// The bits of each element that are set.
 template <class V>
@@ -36,18 +23,21 @@ Status correlate(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstSt
                  BorderMode border, const void *)
 {
     if (Status bad = firstOf(notNull(a, b, dst), notEmpty(size))) return bad;
-    constexpr ptrdiff_t stride = mostOfPiece + 2 * beside + lanes<T>, window = 2 * beside + 1;
+    constexpr ptrdiff_t beside = 2, window = 2 * beside + 1, most = 4096 / sizeof(T),
+                        stride = most + 2 * beside + lanes<T>;
     shift = std::clamp(shift, -size.width, size.width);
+    const EdgedRows<T> one{{a, aStep}, size, border}, other{{b, bStep}, size, border};
+    const auto itself = [](auto v) { return v; };
     const ptrdiff_t width = size.width, height = size.height;
-    for (ptrdiff_t x = 0; x < width; x += mostOfPiece) {
-        const ptrdiff_t n = std::min(mostOfPiece, width - x), all = n + 2 * beside;
-        // The differing bits of five rows, and their sums down the columns.
-        T counts[window][stride]{}, sums[stride]{}, first[stride]{}, second[stride]{};
+    // The differing bits of five rows, and their sums down the columns.
+    T counts[window][stride], sums[stride], first[stride], second[stride];
+    for (ptrdiff_t x = 0; x < width; x += most) {
+        const ptrdiff_t n = std::min(most, width - x), all = n + 2 * beside;
+        for (T *const row : {counts[0], counts[1], counts[2], counts[3], counts[4], sums})
+            std::fill_n(row, all + lanes<T>, T{});
         for (ptrdiff_t y = -beside; y < height + beside; ++y) {
-            const ptrdiff_t top = border & BorderTopInMemory ? y : std::max<ptrdiff_t>(y, 0),
-                            row = border & BorderBottomInMemory ? top : std::min(top, height - 1);
-            copyColumns(Rows{a, aStep}(row), x - beside, all, width, border, first);
-            copyColumns(Rows{b, bStep}(row), x - beside + shift, all, width, border, second);
+            one.copy(x - beside, y, all, first, itself);
+            other.copy(x - beside + shift, y, all, second, itself);
             T *const latest = counts[(y + beside) % window];
             for (ptrdiff_t i = 0; i < all; i += lanes<T>) {
                 const auto count = countBits(load(first + i) ^ load(second + i));
