@@ -325,25 +325,41 @@ s32 cosineOf(const double *src, double *dst, ptrdiff_t length, double piRest, C.
 
 // ---- Arctangent -----------------------------------------------------------------------------------------------------
 
-constexpr float halfPi = 1.5707964f, pi = 3.1415927f;
-
-/// The angle of (|x|, |y|), turned to that of (x, y).
-F toQuadrant(F angle, F y, F x)
+/// Where a magnitude is below 2^-125, but no 0, or from 2^123 on.
+I isExtreme(I a, I b)
 {
-    const I left = (I)x >> 31;
-    return negatedWhere((I)y, negatedWhere(left, angle) + (F)(left & (I)all(pi)));
+    const I least = min(a, b);
+    return (((least - 0x1000000) & ~(least - 1)) | (0x7CFFFFFF - max(a, b))) >> 31;
 }
 
-/// Where a magnitude is below 2^-125 or from 2^123 on; the others are `angle`.
-[[gnu::noinline]] F atan2Beyond(F y, F x, F angle, I extreme)
+/// Replaces the angles of extreme points.
+[[gnu::noinline]] F atan2Beyond(F y, F x, F angles)
 {
-    const I none = isNan(x) | isNan(y), zero = ~none & ((x == 0) | (y == 0));
-    const I rest = extreme & ~zero;
+    const I extreme = isExtreme(magnitude(y), magnitude(x));
     for (int i = 0; i < 8; ++i)
-        if (rest[i] < 0) angle[i] = float(std::atan2(double(y[i]), double(x[i])));
-    const I up = (x == 0) & (y != 0);
-    angle = pick(zero, toQuadrant((F)(up & (I)all(halfPi)), y, x), angle);
-    return pick(none, pick(isNan(y), y + y, x + x), angle);
+        if (extreme[i]) angles[i] = float(std::atan2(double(y[i]), double(x[i])));
+    return pick(isNan(x) | isNan(y), pick(isNan(y), y + y, x + x), angles);
+}
+
+/// In two steps, since a processor can't look ahead over enough vectors if each is one long chain of operations.
+void atan2Block(const float *ordinates, const float *abscissae, float *dst, ptrdiff_t length, float *quotients)
+{
+    // The smaller magnitude by the larger one, below 0 unless the point lies nearer to the abscissa.
+    const s32 extremes = runVectors<float>(length, [=](auto at, s32 &extremes) {
+        const I a = magnitude(at.load(ordinates)), b = magnitude(at.load(abscissae));
+        const auto flat = (__m256)(I)(a < max(b, all(1))); // 0, too
+        const auto sign = (I)_mm256_andnot_ps(flat, _mm256_set1_ps(-0.f));
+        store(quotients + at.at, (F)(min(a, b) | sign) / (F)max(max(a, b), all(0x1000000)));
+        extremes |= s32(which(isExtreme(a, b)));
+    });
+    runVectors<float>(length, [=](auto at, s32 &) {
+        const F y = at.load(ordinates), x = at.load(abscissae), t = load(quotients + at.at), u = t * t, v = u * u;
+        const F even = polynomial(v, 0.0027187318f, 0.041934505f, 0.10614863f, 0.19991921f, 1.f);
+        const F odd = polynomial(v, -0.01557307f, -0.07444412f, -0.14197528f, -0.33333042f);
+        const F angle = fma(fma(odd, u, even), t, (F)((I)t >> 31 & (I)all(1.5707964f)));
+        const F turned = negatedWhere((I)y, negatedWhere((I)x, angle) + (F)((I)x >> 31 & (I)all(3.1415927f)));
+        at.store(dst, extremes ? atan2Beyond(y, x, turned) : turned);
+    });
 }
 
 } // namespace
@@ -410,16 +426,13 @@ s32 mathCosLow_64f(const double *src, double *dst, ptrdiff_t length)
 
 s32 mathAtan2_32f(const float *ordinates, const float *abscissae, float *dst, ptrdiff_t length)
 {
-    return forVectors<float>(length, notNull(ordinates, abscissae, dst), [=](auto at, s32 &) {
-        const F y = at.load(ordinates), x = at.load(abscissae);
-        const I a = magnitude(y), b = magnitude(x), flat = a < b, least = min(a, b), most = max(a, b);
-        const F t = pick(flat, (F)a, (F)(b ^ signBit)) / (F)most, u = t * t, v = u * u;
-        const F even = polynomial(v, 0.0027187318f, 0.041934505f, 0.10614863f, 0.19991921f, 1.f);
-        const F odd = polynomial(v, -0.01557307f, -0.07444412f, -0.14197528f, -0.33333042f);
-        const F angle = toQuadrant(fma(fma(odd, u, even), t, (F)(~flat & (I)all(halfPi))), y, x);
-        const I extreme = (least - 0x1000000) | (0x7CFFFFFF - most); // where it is negative
-        at.store(dst, which(extreme) ? atan2Beyond(y, x, angle, extreme) : angle);
-    });
+    if (Status bad = firstOf(failIf(length < 1, StatusBadSize), notNull(ordinates, abscissae, dst))) return bad;
+    const FloatControl control = plainControl();
+    constexpr ptrdiff_t block = 1024;
+    alignas(32) float quotients[block];
+    for (ptrdiff_t i = 0; i < length; i += block)
+        atan2Block(ordinates + i, abscissae + i, dst + i, std::min(block, length - i), quotients);
+    return MathCodeNone;
 }
 
 } // namespace own
