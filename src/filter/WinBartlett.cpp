@@ -18,6 +18,7 @@ struct Bartlett {
     {
         return (Vec<float>)((Vec<s32>)(all(1.f) - distance * scale) & inside);
     }
+    static Vec<float> weight(Vec<float> radial) { return radial; }
 };
 
 } // namespace

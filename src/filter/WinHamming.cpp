@@ -8,22 +8,14 @@ using namespace own;
 
 constexpr double pi = 3.14159265358979323846;
 
-/// The cosine of 0 .. pi. Callers know these weights to the bit.
-Vec<float> cosine(Vec<float> a)
+/// The sine of a - pi / 2, which has three parts here, for a from 0 to pi. Callers know these weights to the bit.
+Vec<float> sineFromMiddle(Vec<float> a)
 {
-    const Vec<float> turns = a * 0.31830987f;
-    const auto quadrant =
-        (Vec<s32>)_mm256_cvttps_epi32(_mm256_round_ps((__m256)turns, _MM_FROUND_TO_NEAREST_INT | _MM_FROUND_NO_EXC));
-    const Vec<float> middle = toFloat(truncated(turns)) + 0.5f;
-    Vec<float> x = a;
-    for (float part : {3.140625f, 0.0009675026f, 1.5099067e-7f, 5.1159077e-12f, 1.0780605e-14f}) x = x - middle * part;
-    x = (Vec<float>)((Vec<s32>)x & 0x7FFFFFFF);
-    const Vec<float> square = x * x;
+    const Vec<float> x = a - 1.5703125f - 0.0004837513f - 7.5495336e-8f, square = x * x;
     Vec<float> sine = 2.6300338e-6f * square;
     sine = (sine + -0.00019820665f) * square;
     sine = (sine + 0.0083332155f) * square;
-    sine = (sine + -0.16666666f) * (square * x) + x;
-    return (Vec<float>)((Vec<s32>)sine ^ quadrant << 31);
+    return (sine + -0.16666666f) * (square * x) + x;
 }
 
 /// A cosine, from 1 to 0.08.
@@ -42,8 +34,9 @@ struct Hamming {
     static float scale(s32 width) { return float(2 * pi / width); }
     static Vec<float> radial(Vec<float> distance, Vec<float> a, Vec<float> scale, Vec<s32> inside)
     {
-        return 0.54f - 0.46f * cosine((Vec<float>)((Vec<s32>)((a - distance) * scale) & inside));
+        return (Vec<float>)((Vec<s32>)((a - distance) * scale) & inside);
     }
+    static Vec<float> weight(Vec<float> a) { return 0.54f + 0.46f * sineFromMiddle(a); }
 };
 
 } // namespace

@@ -5,10 +5,11 @@
 #include "core/checks.h"
 #include "core/convert.h"
 #include "core/scratch.h"
+#include "filter/WindowColumns.h"
 
-/// Images times a window that falls off towards the edges. A kind of window has two functions: `line` fills the first
-/// half of a row of weights, which the other half mirrors, and `radial` gives those at some distance from the middle,
-/// as it lies on the ellipse within the image.
+/// Images times a window that falls off towards the edges. A kind of window has a function `line`, which fills the
+/// first half of a row of weights, and the other half mirrors it. Elsewhere, `weight` gives the weight of what `radial`
+/// makes of a pixel's distance from the middle, as it lies on the ellipse within the image.
 namespace own {
 
 inline Status windowSize(ElementType type, ImageSize size, s32 *bytes)
@@ -47,25 +48,41 @@ template <class Kind>
     const Vec<float> fromRow = all(dy * dy * e.perB), upwards = all(dy * dy * e.ratio), perA = all(e.perA),
                      one = all(1.f), scale = all(Kind::scale(width));
     const s32 half = width / 2;
-    for (s32 x = 0; x < half; x += 8) {
-        const Vec<float> dx = all(e.a) - (all(float(x)) + Vec<float>{0, 1, 2, 3, 4, 5, 6, 7}), square = dx * dx;
-        const auto inside = square * perA + fromRow < one;
-        const Vec<float> w = Kind::radial(sqrt(square + upwards), all(e.a), scale, (Vec<s32>)inside);
-        std::memcpy(weights + x, &w, std::size_t(std::min(half - x, 8)) * 4);
+    // Two short loops, since a processor can't look ahead over many vectors with a long chain of operations each.
+    constexpr s32 most = 512;
+    alignas(32) float radial[most];
+    for (s32 first = 0; first < half; first += most) {
+        const s32 n = std::min(most, half - first);
+        for (s32 x = 0; x < n; x += 8) {
+            const Vec<float> dx = all(e.a) - (all(float(first + x)) + Vec<float>{0, 1, 2, 3, 4, 5, 6, 7}),
+                             square = dx * dx;
+            const auto inside = square * perA + fromRow < one;
+            store(radial + x, Kind::radial(sqrt(square + upwards), all(e.a), scale, (Vec<s32>)inside));
+        }
+        for (s32 x = 0; x < n; x += 8) storeSome<C1>(weights + first + x, n - x, Kind::weight(load(radial + x)));
     }
     for (s32 x = 0; x < half; ++x) weights[width - 1 - x] = weights[x];
 }
 
-/// A row times its weights and one for all of it.
-template <class T>
-void weigh(T *dst, const T *src, const float *weights, float ofRow, s32 width)
+/// scaled(a row) times its weights.
+template <class T, class F>
+void weigh(T *dst, const T *src, const float *weights, s32 width, F scaled)
 {
-    const auto product = [ofRow = all(ofRow)](const T *p, const float *w) {
-        const Vec<float> weighed = loadAs<float>(p) * ofRow * load(w);
+    const auto product = [=](const T *p, const float *w) {
+        const Vec<float> weighed = scaled(loadAs<float>(p)) * load(w);
         if constexpr (std::is_same_v<T, float>) return weighed;
         else return rounded(weighed);
     };
-    mapMixed<C1>({width, 1}, product, Rows{dst, 0}, Rows{src, 0}, Rows{weights, 0});
+    const Mixed<T, decltype(product)> kernel{product};
+    s32 x = 0;
+    for (; x <= width - kernel.tile; x += kernel.tile) kernel(dst + x, src + x, weights + x);
+    if (const auto rest = std::size_t(width - x)) {
+        T few[kernel.tile]{};
+        float theirs[kernel.tile]{};
+        std::memcpy(few, src + x, rest * sizeof(T)), std::memcpy(theirs, weights + x, rest * sizeof(float));
+        kernel(few, few, theirs);
+        std::memcpy(dst + x, few, rest * sizeof(T));
+    }
 }
 
 template <class Kind, bool Separable, class T>
@@ -92,16 +109,17 @@ Status applyWindow(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize siz
             T last[3];
             for (s32 i = 0; i < rest; ++i)
                 last[i] = T(double(get(from(y) + w - rest + i)) * rows[y] * columns[w - rest + i]);
-            weigh(to(y), from(y), columns, rows[y], w);
+            weigh(to(y), from(y), columns, w, [ofRow = all(rows[y])](Vec<float> p) { return p * ofRow; });
             std::memcpy(to(y) + w - rest, last, std::size_t(rest) * sizeof(T));
         }
     } else {
-        if (h % 2) weigh(to(h / 2), from(h / 2), columns, 1, w);
+        const auto itself = [](Vec<float> p) { return p; };
+        if (h % 2) weigh(to(h / 2), from(h / 2), columns, w, itself);
         const Ellipse ellipse(size);
         for (s32 y = 0; y < h / 2; ++y) {
             exactly([&] { makeRadialWeights<Kind>(columns, w, y, ellipse); });
             if (w % 2) columns[w / 2] = rows[y];
-            for (s32 row : {y, h - 1 - y}) weigh(to(row), from(row), columns, 1, w);
+            for (s32 row : {y, h - 1 - y}) weigh(to(row), from(row), columns, w, itself);
         }
     }
     return StatusOk;
