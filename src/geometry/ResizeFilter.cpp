@@ -16,19 +16,33 @@ namespace own {
 
 namespace {
 
+/// What a position is made of: pixels from the first on, and their weights.
+struct Taps {
+    s64 first;
+    const s32 *weights;
+};
+
 /// One axis. After P positions, which take S source pixels, the positions and their weights come again.
 struct FilterAxis {
     FilterAxis() = default;
     FilterAxis(s32 src, s32 dst) :
         src(src), dst(dst), S(src / std::gcd(src, dst)), P(dst / std::gcd(src, dst)),
-        radius(src <= dst ? 3 : s32(float(S) * 3 / float(P))), row(s32(roundedUp(2 * radius + 1, 8)))
+        radius(src <= dst ? 3 : s32(float(S) * 3 / float(P)))
     {
     }
     bool isIdentity() const { return S == 1 && P == 1; }
-    s32 taps() const { return 2 * radius + 1; }
+    /// The weights of a position in a table: a 0 before the others makes pairs of them.
+    s32 row() const { return 2 * radius + 2; }
+    s32 taps() const { return row() - skipped; }
+    Taps at(const char *block, s32 position, s64 table) const
+    {
+        const s32 j = position % P;
+        return {s64{position / P} * S + get((const s32 *)(block + firsts) + j) + skipped,
+                (const s32 *)(block + table) + s64{j} * row() + skipped};
+    }
 
     s32 src = 0, dst = 0, S = 0, P = 0, radius = 0;
-    s32 row = 0; // the weights of a position, with zeros up to whole vectors
+    s32 skipped = 0; // 2 where the first pair is 0 at all positions
     s64 firsts = 0, weights = 0,
         coarse = 0; // places of tables behind the specification; 0: there are no coarse weights
 };
@@ -48,8 +62,6 @@ namespace own {
 namespace {
 
 constexpr u32 tagOf(ResizeFilterKind kind) { return 0x4B617378 + u32(kind); }
-constexpr int fineBits = 9, coarseBits = 8;
-
 /// Along rows these ratios, S to P, have coarser weights in whole blocks of positions.
 constexpr struct {
     s32 S, P, block;
@@ -137,34 +149,48 @@ void quantise(const float *exact, float sum, bool onPixel, s32 radius, int unit,
     }
 }
 
-void fillAxis(ResizeFilterKind kind, const FilterAxis &axis, char *block, float *exact)
+/// Puts two neighbouring weights, in 512ths, into a table. They don't fit into bytes: one integer has the eighths of
+/// both, the other what these lack, and each has its two bytes twice.
+void putPair(s32 *to, int a, int b)
+{
+    const auto bytes = [](int a, int b) { return s32((u32(a & 0xFF) | u32(b & 0xFF) << 8) * 0x10001); };
+    const int x = (a + 4) >> 3, y = (b + 4) >> 3;
+    put(to, bytes(x, y)), put(to + 1, bytes(a - 8 * x, b - 8 * y));
+}
+
+void fillAxis(ResizeFilterKind kind, FilterAxis &axis, char *block, float *exact)
 {
     const float S = float(axis.S), P = float(axis.P), start = S / (2 * P) - 0.5f, ratio = S / P;
     // A running sum has always placed them, but it drifts.
     const bool sums = kind == ResizeFilterHann && axis.P <= 4096;
     float position = start;
+    const s32 taps = 2 * axis.radius + 1;
+    axis.skipped = 2;
     for (s32 j = 0; j < axis.P; ++j) {
         if (!sums) position = std::fma(float(j), ratio, start);
         const s32 whole = s32(std::floor(float((s64{2} * j + 1) * axis.S - axis.P) / (P * 2)));
         float sum = 0;
         const float fraction = position - float(whole);
         const bool onPixel = std::abs(fraction) <= 1e-7;
-        for (s32 m = 0; m < axis.taps(); ++m) {
+        for (s32 m = 0; m < taps; ++m) {
             const float distance = float(m - axis.radius) - position + float(whole);
             float x = float(double(distance) * std::numbers::pi);
             if (axis.src > axis.dst) x *= P / S;
             exact[m] = m == 0 && !onPixel ? 0 : weight(kind, x);
             sum += exact[m];
         }
-        put((s32 *)(block + axis.firsts) + j, whole - axis.radius);
-        const auto fill = [&](s64 table, int bits) {
-            s16 *const row = (s16 *)exact + 2 * axis.taps(); // behind the others
-            std::fill_n(row, axis.row, s16{});
-            quantise(exact, sum, onPixel, axis.radius, 1 << bits, row);
-            std::memcpy(block + table + s64{j} * axis.row * 2, row, std::size_t(axis.row) * 2);
+        put((s32 *)(block + axis.firsts) + j, whole - axis.radius - 1);
+        const auto fill = [&](s64 table, int unit) {
+            s16 *const row = (s16 *)(exact + taps); // behind the others
+            row[0] = 0;
+            quantise(exact, sum, onPixel, axis.radius, unit, row + 1);
+            if (row[1]) axis.skipped = 0;
+            const auto weights = (s32 *)(block + table) + s64{j} * axis.row();
+            for (s32 k = 0; k < axis.row(); k += 2)
+                putPair(weights + k, row[k] * (512 / unit), row[k + 1] * (512 / unit));
         };
-        fill(axis.weights, fineBits);
-        if (axis.coarse) fill(axis.coarse, coarseBits);
+        fill(axis.weights, 512);
+        if (axis.coarse) fill(axis.coarse, 256);
         position += ratio;
     }
 }
@@ -184,30 +210,51 @@ Status init(ResizeFilterSpec *block, ImageSize src, ImageSize dst, ResizeFilterK
     ResizeFilterSpec spec{tagOf(kind), {src.height, dst.height}, {src.width, dst.width}};
     s64 end = sizeof spec;
     for (FilterAxis *axis : {&spec.y, &spec.x}) {
-        axis->firsts = end, axis->weights = end + s64{4} * axis->P, end = axis->weights + s64{2} * axis->P * axis->row;
-        if (axis == &spec.x && blockOf(*axis)) axis->coarse = end, end += s64{2} * axis->P * axis->row;
+        axis->firsts = end, axis->weights = end + s64{4} * axis->P;
+        const s64 table = s64{4} * axis->P * axis->row();
+        end = axis->weights + table;
+        if (axis == &spec.x && blockOf(*axis)) axis->coarse = end, end += table;
     }
-    put(block, spec);
     // What lies behind the tables serves for exact weights meanwhile.
     float *const exact = (float *)((std::uintptr_t(block) + std::uintptr_t(end) + 3) / 4 * 4);
-    for (const FilterAxis *axis : {&spec.y, &spec.x}) fillAxis(kind, *axis, (char *)block, exact);
+    for (FilterAxis *axis : {&spec.y, &spec.x}) fillAxis(kind, *axis, (char *)block, exact);
+    put(block, spec);
     return StatusOk;
 }
 
-/// The weighted sums of 16 elements of some rows; row(k) is where the k-th begins. Halves go up.
-template <class Row>
-__m128i weighted(Row row, const s16 *weights, s32 taps, int bits)
-{
-    Vec<s32> low = all(1 << (bits - 1)), high = low;
-    for (s32 k = 0; k < taps; k += 2) { // the last one has a weight of 0 beside it
-        const __m128i a = _mm_loadu_si128((const __m128i *)row(k)),
-                      b = _mm_loadu_si128((const __m128i *)row(std::min(k + 1, taps - 1)));
-        const auto pair = (Vec<s16>)all(get((const s32 *)(weights + k)));
-        low += dotPairs((Vec<s16>)_mm256_cvtepu8_epi16(_mm_unpacklo_epi8(a, b)), pair);
-        high += dotPairs((Vec<s16>)_mm256_cvtepu8_epi16(_mm_unpackhi_epi8(a, b)), pair);
+/// The weighted sums of 32 elements of some lines, whose number is even; line(k) has the elements of the k-th.
+class Sums {
+public:
+    template <class Line, class Count>
+    [[gnu::always_inline]] void add(Line line, const s32 *weights, Count count)
+    {
+        constexpr ptrdiff_t most = 32; // whose rests fit in 16 bits
+        for (ptrdiff_t k = 0; k < count;) {
+            const ptrdiff_t end = std::min<ptrdiff_t>(count, k + most);
+            do {
+                const auto a = (__m256i)line(k), b = (__m256i)line(k + 1);
+                const auto l = (Vec<u8>)_mm256_unpacklo_epi8(a, b), h = (Vec<u8>)_mm256_unpackhi_epi8(a, b);
+                const auto eighths = (Vec<s8>)all(get(weights + k)), rest = (Vec<s8>)all(get(weights + k + 1));
+                low += dotPairs(l, eighths), high += dotPairs(h, eighths);
+                lowRest += dotPairs(l, rest), highRest += dotPairs(h, rest);
+            } while ((k += 2) < end);
+            low += lowRest >> 3, high += highRest >> 3;
+            lowRest &= 7, highRest &= 7;
+        }
     }
-    const auto words = join<s16>(low >> bits, high >> bits);
-    return _mm_packus_epi16(_mm256_castsi256_si128((__m256i)words), _mm256_extracti128_si256((__m256i)words, 1));
+    /// Halves go up.
+    Vec<u8> result() const { return narrow<u8>((low + 32) >> 6, (high + 32) >> 6); }
+
+private:
+    Vec<s16> low{}, high{}, lowRest{}, highRest{};
+};
+
+/// Calls f with a number of taps, which is a constant for images that grow.
+template <class F>
+void withTaps(s32 taps, F f)
+{
+    if (taps == 6) f(std::integral_constant<s32, 6>());
+    else f(taps);
 }
 
 /// Columns from x on of the source's rows, filtered down the columns for one destination row.
@@ -217,52 +264,58 @@ public:
         block(block), axis(axis), src(src), width(width)
     {
     }
-    void start(s32 row)
-    {
-        const s32 j = row % axis.P;
-        first = row / axis.P * axis.S + get((const s32 *)(block + axis.firsts) + j);
-        weights = (const s16 *)(block + axis.weights) + s64{j} * axis.row;
-    }
 
     /// Beyond the image lie its edges.
-    void write(s64 x, ptrdiff_t n, u8 *to) const
+    void write(s32 row, s64 x, ptrdiff_t n, u8 *to) const
     {
         const ptrdiff_t before = ptrdiff_t(std::clamp<s64>(-x, 0, n)),
                         inside = ptrdiff_t(std::clamp<s64>(width - x, before, n));
         const ptrdiff_t from = ptrdiff_t(std::clamp<s64>(x, 0, width - 1));
         if (before == inside) { // all beyond a side
             u8 edge;
-            filter(from, 1, &edge);
+            filter(row, from, 1, &edge);
             std::fill_n(to, n, edge);
             return;
         }
-        filter(from, inside - before, to + before);
+        filter(row, from, inside - before, to + before);
         std::fill_n(to, before, to[before]);
         std::fill_n(to + inside, n - inside, to[inside - 1]);
     }
 
 private:
-    const u8 *row(s32 k) const { return src(std::clamp(first + k, 0, axis.src - 1)); }
-
-    void filter(ptrdiff_t x, ptrdiff_t n, u8 *to) const
+    void filter(s32 row, ptrdiff_t x, ptrdiff_t n, u8 *to) const
     {
-        if (axis.isIdentity()) return (void)std::memcpy(to, row(axis.radius) + x, std::size_t(n));
-        for (ptrdiff_t i = 0; i < n; i += 16) {
-            const auto count = std::size_t(std::min<ptrdiff_t>(16, n - i));
-            u8 few[16]{};
-            const auto sum = count == 16
-                                 ? weighted([&](s32 k) { return row(k) + x + i; }, weights, axis.taps(), fineBits)
-                                 : weighted([&](s32 k) { return (u8 *)std::memcpy(few, row(k) + x + i, count); },
-                                            weights, axis.taps(), fineBits);
-            std::memcpy(to + i, &sum, count);
+        if (axis.isIdentity()) return (void)std::memcpy(to, src(row) + x, std::size_t(n));
+        const Taps taps = axis.at(block, row, axis.weights);
+        const auto line = [&](ptrdiff_t k) {
+            return src(ptrdiff_t(std::clamp<s64>(taps.first + k, 0, axis.src - 1))) + x;
+        };
+        if (n < 32) {
+            u8 few[32]{};
+            Sums sums;
+            sums.add([&](ptrdiff_t k) { return load((u8 *)std::memcpy(few, line(k), std::size_t(n))); }, taps.weights,
+                     axis.taps());
+            store(few, sums.result());
+            std::memcpy(to, few, std::size_t(n));
+            return;
         }
+        const auto run = [&](auto line, auto count) {
+            for (ptrdiff_t i = 0; i < n; i += 32) {
+                i = std::min(i, n - 32);
+                Sums sums;
+                sums.add([&](ptrdiff_t k) { return load(line(k) + i); }, taps.weights, count);
+                store(to + i, sums.result());
+            }
+        };
+        if (taps.first >= 0 && taps.first + axis.taps() <= axis.src)
+            withTaps(axis.taps(), [&](auto count) { run(Rows{line(0), src.step}, count); });
+        else run(line, axis.taps());
     }
 
     const char *block;
     const FilterAxis &axis;
     Rows<const u8> src;
-    s32 width, first = 0;
-    const s16 *weights = nullptr;
+    s32 width;
 };
 
 /// Filters along rows, 32 of them at a time: strips that have been filtered down their columns are transposed, so that
@@ -276,53 +329,48 @@ public:
     {
     }
 
-    void write(Columns &columns, s32 top, s32 rows, Rows<u8> dst)
+    void write(const Columns &columns, s32 top, s32 rows, Rows<u8> dst)
     {
-        for (s32 x = 0; x < axis.dst;) {
-            if (axis.row > strip) {
-                for (s32 r = 0; r < rows; ++r) columns.start(top + r), dst(r)[x] = wide(columns, x);
-                ++x;
-                continue;
-            }
-            const s64 first = firstOf(x);
-            const auto end = [&](s32 x) { return firstOf(x) + axis.taps(); }; // of a position's pixels
-            s32 n = 1;
-            while (n < strip && x + n < axis.dst && end(x + n) - first <= strip) ++n;
-            const auto width = ptrdiff_t(end(x + n - 1) - first);
-            for (s32 r = 0; r < rows; ++r) columns.start(top + r), columns.write(first, width, lines[r]);
-            transpose<1>({width, group}, {(char *)turned, group}, {(const char *)lines, sizeof lines[0]});
-            for (s32 i = 0; i < n; ++i) {
-                const bool coarse = x + i < coarseEnd;
-                const u8(*const taps)[group] = turned + (firstOf(x + i) - first);
-                for (int half = 0; half < group; half += 16) {
-                    const auto sum = weighted([&](s32 k) { return taps[k] + half; },
-                                              weightsOf(x + i, coarse ? axis.coarse : axis.weights), axis.taps(),
-                                              coarse ? coarseBits : fineBits);
-                    _mm_storeu_si128((__m128i *)(results[i] + half), sum);
+        const s32 count = axis.taps();
+        for (s32 x = 0, n; x < axis.dst; x += n) {
+            const Taps taps = at(x);
+            const auto end = [&](s32 n) { return at(x + n - 1).first - taps.first + count; }; // of n positions' pixels
+            n = 1;
+            if (count > strip) {
+                Sums sums;
+                for (s32 k = 0; k < count; k += strip) {
+                    const s32 part = std::min(strip, count - k);
+                    turn(columns, top, rows, taps.first + k, part);
+                    sums.add([&](ptrdiff_t i) { return load(turned[i]); }, taps.weights + k, part);
                 }
+                store(results[0], sums.result());
+            } else {
+                n = s32(std::clamp<s64>(s64{strip - count} * axis.P / axis.S, 1, std::min(strip, axis.dst - x)));
+                while (end(n) > strip) --n;
+                turn(columns, top, rows, taps.first, s32(end(n)));
+                withTaps(count, [&](auto count) {
+                    for (s32 i = 0; i < n; ++i) {
+                        const Taps here = at(x + i);
+                        const auto from = turned + (here.first - taps.first);
+                        Sums sums;
+                        sums.add([&](ptrdiff_t k) { return load(from[k]); }, here.weights, count);
+                        store(results[i], sums.result());
+                    }
+                });
             }
-            transpose<1>({group, n}, {(char *)lines, sizeof lines[0]}, {(const char *)results, group});
+            transpose<1>({group, std::max(n, 32)}, {(char *)lines, sizeof lines[0]}, {(const char *)results, group});
             for (s32 r = 0; r < rows; ++r) std::memcpy(dst(r) + x, lines[r], std::size_t(n));
-            x += n;
         }
     }
     static constexpr s32 rowsAtOnce = group;
 
 private:
-    s64 firstOf(s32 x) const { return s64{x / axis.P} * axis.S + get((const s32 *)(block + axis.firsts) + x % axis.P); }
-    const s16 *weightsOf(s32 x, s64 table) const { return (const s16 *)(block + table) + s64{x % axis.P} * axis.row; }
+    Taps at(s32 x) const { return axis.at(block, x, x < coarseEnd ? axis.coarse : axis.weights); }
 
-    /// A position whose taps are more than a strip has.
-    u8 wide(const Columns &columns, s32 x)
+    void turn(const Columns &columns, s32 top, s32 rows, s64 x, s32 n)
     {
-        const s16 *const weights = weightsOf(x, axis.weights);
-        s64 sum = 1 << (fineBits - 1);
-        for (s32 k = 0; k < axis.taps(); k += strip) {
-            const s32 n = std::min(strip, axis.taps() - k);
-            columns.write(firstOf(x) + k, n, lines[0]);
-            for (s32 i = 0; i < n; ++i) sum += get(weights + k + i) * lines[0][i];
-        }
-        return u8(std::clamp<s64>(sum >> fineBits, 0, 255));
+        for (s32 r = 0; r < rows; ++r) columns.write(top + r, x, n, lines[r]);
+        transpose<1>({std::max(n, 16), group}, {(char *)turned, group}, {(const char *)lines, sizeof lines[0]});
     }
 
     const char *block;
@@ -348,9 +396,9 @@ Status resize(const u8 *src, s32 srcStep, ImageSize srcSize, u8 *dst, s32 dstSte
         copyPixels<C1>(srcSize, to, from);
         return StatusOk;
     }
-    Columns columns((const char *)block, spec.y, from, srcSize.width);
+    const Columns columns((const char *)block, spec.y, from, srcSize.width);
     if (spec.x.isIdentity()) {
-        for (s32 y = 0; y < dstSize.height; ++y) columns.start(y), columns.write(0, dstSize.width, to(y));
+        for (s32 y = 0; y < dstSize.height; ++y) columns.write(y, 0, dstSize.width, to(y));
         return StatusOk;
     }
     Along along((const char *)block, spec.x);

@@ -79,9 +79,11 @@ TEST(ResizeFilter, filtersDownThenAlong)
                 ASSERT_EQ(once(x, y), twice(x, y))
                     << src.shape.size.width << " to " << dst.width << ": " << x << ", " << y;
     }
-    Image<u8> grey(ImageSize{9000, 29});
-    grey.fill([](int, int, int) { return 200; });
-    EXPECT_EQ(filtered(grey, {1, 1}, ResizeFilterLanczos)(0, 0), 200);
+    for (int size : {1, 2, 12, 43, 77, 300, 9000}) {
+        Image<u8> white(ImageSize{size, std::min(size, 300)});
+        white.fill([](int, int, int) { return 255; });
+        EXPECT_EQ(filtered(white, {1, 1}, ResizeFilterLanczos)(0, 0), 255) << size;
+    }
 }
 
 TEST(ResizeFilter, refusesWhatItIsNotMadeFor)
