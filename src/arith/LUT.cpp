@@ -2,6 +2,7 @@
 #include <cmath>
 #include <limits>
 
+#include "arith/AsFloats.h"
 #include "arith/Tables.h"
 #include "axoi/arith.h"
 #include "core/checks.h"
@@ -192,6 +193,8 @@ Status initFloats(InterpolationKind kind, ChannelLayout layout, ImageSize size, 
     const int channels = channelsOf(layout);
     LutSpec spec{};
     spec.tag = tagOf(ElementType32f, layout), spec.interpolation = possible(kind, counts, channels);
+    constexpr float inf = INFINITY, behind[]{inf, inf, inf, inf, inf, inf, inf}; // levels are read eight at a time
+    static_assert(sizeof spec + 4 * sizeof behind <= 184);
     u32 at = sizeof spec;
     const auto take = [&](u32 bytes) {
         at += bytes;
@@ -200,9 +203,10 @@ Status initFloats(InterpolationKind kind, ChannelLayout layout, ImageSize size, 
     const auto memory = [&](u32 distance) { return (char *)block + distance; };
     for (int c = 0; c < channels; ++c) {
         const u32 n = u32(counts[c]);
-        spec.counts[c] = counts[c], spec.values[c] = take(4 * n), spec.levels[c] = take(4 * n);
+        spec.counts[c] = counts[c], spec.values[c] = take(4 * n), spec.levels[c] = take(4 * n + sizeof behind);
         std::memcpy(memory(spec.values[c]), values[c], 4 * std::size_t{n});
         std::memcpy(memory(spec.levels[c]), levels[c], 4 * std::size_t{n});
+        std::memcpy(memory(spec.levels[c] + 4 * n), behind, sizeof behind);
     }
     for (int c = 0; c < channels && spec.interpolation != InterpolationNearest; ++c) {
         const s32 pieces = counts[c] - 1;
@@ -218,71 +222,171 @@ Status initFloats(InterpolationKind kind, ChannelLayout layout, ImageSize size, 
     return StatusOk;
 }
 
-/// The first piece that holds each of eight numbers, or -1.
-Vec<s32> piecesOf(Vec<float> x, const float *levels, s32 n)
-{
-    Vec<s32> found = all(-1);
-    for (s32 k = n - 2; k >= 0; --k) {
-        const Vec<s32> holds = (x >= get(levels + k)) & (x < get(levels + k + 1));
-        found = holds ? all(k) : found;
-    }
-    return found;
-}
-
-/// One channel, elements `apart` floats apart.
+/// One channel: in piece k lie the numbers from level k on that are below level k + 1.
 struct Curve {
     const float *levels, *values;
     const void *pieces;
-    s32 n;
-    InterpolationKind kind;
+    ptrdiff_t count; // of pieces
 
     Curve(const LutSpec *block, int c)
     {
         const LutSpec spec = get(block);
         const auto at = [&](u32 distance) { return (const char *)block + distance; };
-        n = spec.counts[c], kind = spec.interpolation;
         levels = (const float *)at(spec.levels[c]), values = (const float *)at(spec.values[c]),
-        pieces = at(spec.pieces[c]);
+        pieces = at(spec.pieces[c]), count = spec.counts[c] - 1;
     }
+    double slope(ptrdiff_t k) const { return get((const double *)pieces + k); }
 
-    void run(const float *src, float *dst, ptrdiff_t count, ptrdiff_t apart) const
-    {
-        for (ptrdiff_t i = 0; i < count; i += 8) {
-            const ptrdiff_t some = std::min<ptrdiff_t>(8, count - i);
-            float x[8]{};
-            for (ptrdiff_t j = 0; j < some; ++j) std::memcpy(x + j, src + (i + j) * apart, 4);
-            s32 found[8];
-            store(found, piecesOf(load(x), levels, n));
-            for (ptrdiff_t j = 0; j < some; ++j) {
-                if (found[j] >= 0) place(x[j], found[j]);
-                std::memcpy(dst + (i + j) * apart, x + j, 4);
-            }
-        }
-    }
-
-private:
-    void place(float &x, s32 k) const
+    /// *to = the value of *from, which lies in piece k.
+    template <InterpolationKind kind>
+    void place(float *to, const float *from, ptrdiff_t k) const
     {
         if (kind == InterpolationNearest) {
-            std::memcpy(&x, values + k, 4);
+            std::memcpy(to, values + k, 4);
         } else if (kind == InterpolationLinear) {
-            x = float(std::fma(double(x - get(levels + k)), get((const double *)pieces + k), double(get(values + k))));
+            put(to, float(std::fma(double(get(from) - get(levels + k)), slope(k), double(get(values + k)))));
         } else {
-            const s32 middle = Cubic::middleOf(k, n);
-            x = float(get((const Cubic *)pieces + k)(double(x - get(levels + middle)), get(values + middle)));
+            const s32 middle = Cubic::middleOf(s32(k), s32(count) + 1);
+            const double t = get(from) - get(levels + middle);
+            put(to, float(get((const Cubic *)pieces + k)(t, get(values + middle))));
         }
     }
 };
+
+/// Few pieces, which are compared with whole vectors one after another.
+template <Layout L>
+class FewPieces {
+public:
+    static constexpr int most = 16;
+
+    FewPieces(const Curve *curves, bool isLinear)
+    {
+        for (int c = 0; c < L.used; ++c) count = std::max(count, curves[c].count);
+        const auto fill = [&](float *lanes, auto of) {
+            float channel[L.stored];
+            for (int c = 0; c < L.stored; ++c) channel[c] = of(curves[c < L.used ? c : 0]);
+            for (int i = 0; i < tile; ++i) lanes[i] = channel[i % L.stored];
+        };
+        for (ptrdiff_t k = 0; k <= count; ++k) { // a curve with fewer pieces gets empty ones
+            fill(levels[k], [&](const Curve &curve) { return get(curve.levels + std::min(k, curve.count)); });
+            if (k == count) break;
+            fill(values[k], [&](const Curve &curve) { return get(curve.values + std::min(k, curve.count)); });
+            if (isLinear)
+                fill(slopes[k], [&](const Curve &curve) { return float(curve.slope(std::min(k, curve.count - 1))); });
+        }
+    }
+
+    /// The values of the elements from i on of a tile. The first piece that holds one counts.
+    template <InterpolationKind kind>
+    Vec<float> at(int i, Vec<float> x) const
+    {
+        Vec<float> level = all(NAN), value = x, slope{};
+        for (ptrdiff_t k = count - 1; k >= 0; --k) {
+            const Vec<float> from = load(levels[k] + i);
+            const Vec<s32> holds = (x >= from) & (x < load(levels[k + 1] + i));
+            value = holds ? load(values[k] + i) : value;
+            if (kind == InterpolationLinear) level = holds ? from : level, slope = holds ? load(slopes[k] + i) : slope;
+        }
+        if (kind == InterpolationNearest) return value;
+        const Doubles t(x - level), rise(slope), start(value);
+        const Vec<float> line(Doubles(fma(t.low, rise.low, start.low), fma(t.high, rise.high, start.high)));
+        return isNumber(level) ? line : x;
+    }
+
+private:
+    static constexpr int tile = tileOf<L, float>;
+    ptrdiff_t count = 0;
+    float levels[most + 1][tile], values[most][tile], slopes[most][tile];
+};
+
+/// Finds a piece among any number of them, eight at a time. Where levels rise, groups of pieces are found first.
+class Search {
+public:
+    explicit Search(const Curve &curve) : levels(curve.levels), pieces(curve.count)
+    {
+        std::fill_n(ends, 72, NAN);
+        for (ptrdiff_t k = 0; k < pieces; ++k)
+            if (!(get(levels + k) <= get(levels + k + 1))) return;
+        while (pieces >> shift > 64) ++shift;
+        for (ptrdiff_t i = 0; i < pieces >> shift; ++i) ends[i] = get(levels + ((i + 1) << shift) - 1);
+        for (int i = 0; i < 8; ++i) endsOfEight[i] = ends[8 * i + 7];
+        rise = true;
+    }
+
+    /// The first piece that holds x, or a number that is no piece's.
+    ptrdiff_t operator()(float x) const
+    {
+        ptrdiff_t k = 0;
+        if (rise) {
+            if (pieces >> shift > 8) k = 8 * notAbove(x, endsOfEight);
+            k = (k + notAbove(x, ends + k)) << shift;
+            for (;; k += 8) {
+                const int some = notAbove(x, levels + k);
+                if (some < 8 || k + 8 > pieces) return k + some - 1;
+            }
+        }
+        for (; k < pieces; k += 8)
+            if (const u32 holds = bits((x >= load(levels + k)) & (x < load(levels + k + 1))))
+                return k + __builtin_ctz(holds);
+        return k;
+    }
+
+private:
+    static u32 bits(Vec<s32> mask) { return u32(_mm256_movemask_ps((__m256)mask)); }
+    /// How many of eight levels are no higher than x. Raises no exception where there are fewer.
+    static int notAbove(float x, const float *eight)
+    {
+        return __builtin_popcount(bits((Vec<s32>)_mm256_cmp_ps((__m256)load(eight), _mm256_set1_ps(x), _CMP_LE_OQ)));
+    }
+
+    const float *levels;
+    ptrdiff_t pieces;
+    bool rise = false;
+    int shift = 3;
+    alignas(32) float ends[72], endsOfEight[8]; // the last levels of groups of 2^shift, and of eight such groups
+};
+
+template <InterpolationKind kind>
+void throughCurve(Curve curve, Area size, int apart, Rows<float> dst, Rows<const float> src)
+{
+    const Search search(curve);
+    const ptrdiff_t n = size.width * apart;
+    for (ptrdiff_t y = 0; y < size.height; ++y) {
+        const float *const from = src(y);
+        float *const to = dst(y);
+        for (ptrdiff_t x = 0; x < n; x += apart) {
+            const ptrdiff_t k = search(get(from + x));
+            if (std::size_t(k) < std::size_t(curve.count)) curve.place<kind>(to + x, from + x, k);
+            else std::memcpy(to + x, from + x, 4);
+        }
+    }
+}
+
+template <Layout L, InterpolationKind kind>
+void throughCurves(ImageSize size, Rows<float> dst, Rows<const float> src, const LutSpec *block)
+{
+    const auto curves = [&]<int... I>(std::integer_sequence<int, I...>) { return std::array{Curve(block, I)...}; }
+    (std::make_integer_sequence<int, L.used>{});
+    const auto isShort = [](const Curve &curve) { return curve.count <= FewPieces<L>::most; };
+    if (kind != InterpolationCubic && std::all_of(curves.begin(), curves.end(), isShort)) {
+        const FewPieces<L> pieces(curves.data(), kind == InterpolationLinear);
+        const auto value = [&](int i, Vec<float> x) { return pieces.template at<kind>(i, x); };
+        map<L.hasAlpha() ? SharedAC4 : L>(size, value, dst, src);
+    } else {
+        for (int c = 0; c < L.used; ++c)
+            throughCurve<kind>(curves[c], size, L.stored, Rows{dst.first + c, dst.step}, Rows{src.first + c, src.step});
+    }
+}
 
 template <Layout L>
 Status throughCurves(const float *src, s32 srcStep, float *dst, s32 dstStep, ImageSize size, const LutSpec *block)
 {
     if (Status bad = checkImages(src, srcStep, dst, dstStep, size, block, tagOf(ElementType32f, codeOf(L)))) return bad;
-    for (int c = 0; c < L.used; ++c) {
-        const Curve curve(block, c);
-        for (ptrdiff_t y = 0; y < size.height; ++y)
-            curve.run(Rows{src, srcStep}(y) + c, Rows{dst, dstStep}(y) + c, size.width, L.stored);
-    }
+    const InterpolationKind kind = get(block).interpolation;
+    const auto run = kind == InterpolationNearest  ? throughCurves<L, InterpolationNearest>
+                     : kind == InterpolationLinear ? throughCurves<L, InterpolationLinear>
+                                                   : throughCurves<L, InterpolationCubic>;
+    run(size, Rows{dst, dstStep}, Rows{src, srcStep}, block);
     return StatusOk;
 }
 

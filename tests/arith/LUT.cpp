@@ -74,7 +74,7 @@ void check(ElementType type, Init<T, V> init, Status (*apply)(const T *, s32, T 
                                                     : InterpolationLinear;
         constexpr V least = whole ? V(std::numeric_limits<T>::min()) - 20 : V(-100),
                     largest = whole ? V(std::numeric_limits<T>::max()) + 20 : V(100);
-        const Curves<V> curves(i % 3 ? 6 : 70, least, largest);
+        const Curves<V> curves(i % 3 ? 6 : i % 2 ? 70 : 1500, least, largest);
         const ImageSize size{randomUpTo(i % 2 ? 70 : 9), 3};
         const Image<T> src(Shape{size, 3, true}, L.stored);
         Image<T> dst(Shape{size, 1, true}, L.stored), image = src;
