@@ -32,18 +32,20 @@ template <class Taps>
 [[gnu::noinline]] void sumPairs(const s32 *const *pairs, ptrdiff_t pixel, const Taps &taps, s32 *to, s32 *below,
                                 ptrdiff_t n)
 {
-    constexpr int V = Taps::period == 3 ? 3 : 4;
+    constexpr int period = Taps::period, V = period == 3 ? 6 : 4;
     for (ptrdiff_t x = 0; x < n; x += 8 * V) {
         Vec<s32> first[V]{}, second[V]{};
         ptrdiff_t tap = 0;
         for (int row = 0; row < taps.height; ++row) {
             const s32 *p = pairs[row] + x;
-            for (int column = 0; column < taps.width; ++column, p += pixel, tap += 2) {
-                Vec<s16> both[V];
-                for (int i = 0; i < V; ++i) both[i] = (Vec<s16>)held(load(p + 8 * i));
-                for (int i = 0; i < V; ++i) first[i] += dotPairs(both[i], (Vec<s16>)taps(tap, i));
-                for (int i = 0; i < V; ++i) second[i] += dotPairs(both[i], (Vec<s16>)taps(tap + 1, i));
-            }
+            for (int column = 0; column < taps.width; ++column, p += pixel, tap += 2)
+                for (int k = 0; k < period; ++k) { // vectors that share their taps
+                    const auto one = (Vec<s16>)held(taps(tap, k)), two = (Vec<s16>)held(taps(tap + 1, k));
+                    for (int i = k; i < V; i += period) {
+                        const auto both = (Vec<s16>)held(load(p + 8 * i));
+                        first[i] += dotPairs(both, one), second[i] += dotPairs(both, two);
+                    }
+                }
         }
         for (int i = 0; i < V; ++i) store(to + x + 8 * i, first[i]), store(below + x + 8 * i, second[i]);
     }

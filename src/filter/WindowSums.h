@@ -65,19 +65,23 @@ template <int R, int V, class Taps, class T>
                                            ptrdiff_t x, ptrdiff_t y, const Taps &taps)
 {
     using Sum = typename Taps::Sum;
+    constexpr int period = Taps::period;
     const ptrdiff_t width = taps.width, height = taps.height, pixel = windows.pixel;
     for (int z = 0; z < windows.depth; ++z) {
         const Rows<const T> plane = windows.plane(z);
         const ptrdiff_t first = z * width * height;
         const auto addRow = [&]<int Begin, int End>(std::integer_sequence<int, Begin, End>, ptrdiff_t row) {
             const T *p = plane(y + row) + x;
-            for (ptrdiff_t column = 0; column < width; ++column) {
-                Vec<Sum> pixels[V];
-                for (int i = 0; i < V; ++i) pixels[i] = held(loadAs<Sum>(p + column * pixel + i * lanes<Sum>));
-                for (int r = Begin; r < End; ++r)
-                    for (int i = 0; i < V; ++i)
-                        sums[r][i] = fma(pixels[i], taps(first + (row - r) * width + column, i), sums[r][i]);
-            }
+            for (ptrdiff_t column = 0; column < width; ++column)
+                for (int k = 0; k < period; ++k) { // vectors that are `period` apart share their taps
+                    Vec<Sum> pixels[V];
+                    for (int i = k; i < V; i += period)
+                        pixels[i] = held(loadAs<Sum>(p + column * pixel + i * lanes<Sum>));
+                    for (int r = Begin; r < End; ++r) {
+                        const Vec<Sum> tap = held(taps(first + (row - r) * width + column, k));
+                        for (int i = k; i < V; i += period) sums[r][i] = fma(pixels[i], tap, sums[r][i]);
+                    }
+                }
         };
         [&]<int... I>(std::integer_sequence<int, I...>)
         {
@@ -164,7 +168,7 @@ void windowSums(const Windows<T> &windows, const Taps &taps, Rows<D> to, ptrdiff
         if (wide(V) && height >= R && taps.height >= R - 1) return sumTiles<R, V>(windows, taps, to, n, height, write);
         if (wide(4)) return sumTiles<1, 4>(windows, taps, to, n, height, write);
     } else if constexpr (least == 3) {
-        if (height >= 3 && taps.height >= 2) return sumTiles<3, 3>(windows, taps, to, n, height, write);
+        if (n >= 6 * lanes<Sum> && height >= 2) return sumTiles<2, 6>(windows, taps, to, n, height, write);
     }
     sumTiles<1, least>(windows, taps, to, n, height, write);
 }
