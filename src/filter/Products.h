@@ -26,16 +26,27 @@ struct Operands {
     /// The exact sum for one result of whole numbers.
     s64 sum(ptrdiff_t x, ptrdiff_t y, ptrdiff_t channel) const
     {
-        const ptrdiff_t left = x - before.x, top = y - before.y,
+        const ptrdiff_t left = x - before.x, top = y - before.y, begin = std::max<ptrdiff_t>(0, -left),
                         end = std::min<ptrdiff_t>(kernelSize.width, imageSize.width - left),
                         bottom = std::min<ptrdiff_t>(kernelSize.height, imageSize.height - top);
         s64 total = 0;
+        Vec<u64> totals{};
+        const Vec<s16> lane{0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15};
         for (ptrdiff_t i = std::max<ptrdiff_t>(0, -top); i < bottom; ++i) {
             const T *pixels = image(top + i) + left * C + channel,
                     *taps = kernel(kernelSize.height - 1 - i) + (kernelSize.width - 1) * C + channel;
-            for (ptrdiff_t j = std::max<ptrdiff_t>(0, -left); j < end; ++j)
-                total += s32{get(pixels + j * C)} * get(taps - j * C);
+            ptrdiff_t j = begin;
+            if constexpr (C == 1 && sizeof(T) == 1)
+                for (; j < end && end - begin >= 16; j += 16) { // the last ones overlap those before them
+                    const ptrdiff_t at = std::min(j, end - 16);
+                    const Vec<s16> turned = __builtin_shuffle(loadAs<s16>(taps - at - 15), 15 - lane),
+                                   fresh = loadAs<s16>(pixels + at) & (lane >= s16(j - at));
+                    const auto products = (Vec<u64>)dotPairs(fresh, turned);
+                    totals += (products >> 32) + (products & 0xFFFFFFFF);
+                }
+            for (; j < end; ++j) total += s32{get(pixels + j * C)} * get(taps - j * C);
         }
+        for (int i = 0; i < 4; ++i) total += s64(totals[i]);
         return total;
     }
 };
