@@ -39,7 +39,9 @@ struct Operands {
             if constexpr (C == 1 && sizeof(T) == 1)
                 for (; j < end && end - begin >= 16; j += 16) { // the last ones overlap those before them
                     const ptrdiff_t at = std::min(j, end - 16);
-                    const Vec<s16> turned = __builtin_shuffle(loadAs<s16>(taps - at - 15), 15 - lane),
+                    const Vec<s16> theirs = loadAs<s16>(taps - at - 15),
+                                   turned = __builtin_shufflevector(theirs, theirs, 15, 14, 13, 12, 11, 10, 9, 8, 7, 6,
+                                                                    5, 4, 3, 2, 1, 0),
                                    fresh = loadAs<s16>(pixels + at) & (lane >= s16(j - at));
                     const auto products = (Vec<u64>)dotPairs(fresh, turned);
                     totals += (products >> 32) + (products & 0xFFFFFFFF);
