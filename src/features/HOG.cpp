@@ -239,13 +239,31 @@ Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *w
     const ImagePoint origin{0, 0};
     if (!windows) windows = &origin;
 
-    // Only what whole blocks fill counts.
+    // Only what whole blocks fill counts, and of that only what windows cover.
     const auto filled = [&](s32 length) { return length - (length - c.blockSize) % c.blockStride; };
-    const ImageSize size = {filled(region.width), filled(region.height)};
+    const ImageSize all = {filled(region.width), filled(region.height)};
+    const auto fits = [&](ImagePoint w, ImageSize size) {
+        return w.x >= 0 && w.y >= 0 && w.x <= size.width - c.windowSize.width &&
+               w.y <= size.height - c.windowSize.height;
+    };
+    ImagePoint first{all.width, all.height}, last{-1, -1};
+    for (s32 i = 0; i < count; ++i) {
+        const ImagePoint w = get(windows + i);
+        if (!fits(w, all)) continue;
+        first = {std::min(first.x, w.x), std::min(first.y, w.y)}, last = {std::max(last.x, w.x), std::max(last.y, w.y)};
+    }
+    if (last.x < 0) return StatusOk;
+    const ImageSize size = {last.x - first.x + c.windowSize.width, last.y - first.y + c.windowSize.height};
+    border |= (first.x > 0 ? BorderLeftInMemory : 0) | (first.y > 0 ? BorderTopInMemory : 0) |
+              (first.x + size.width < all.width ? BorderRightInMemory : 0) |
+              (first.y + size.height < all.height ? BorderBottomInMemory : 0);
+
     Scratch memory(buffer);
     VoteImage votes(memory, size, c.binCount);
     using W = std::conditional_t<std::is_integral_v<T>, s32, float>;
-    eachGradient<Difference, W, Channels, T>({src, srcStep, size, border, constant}, [&](auto x, auto y, Place place) {
+    const MaskSource source{Rows{src, srcStep}(first.y) + ptrdiff_t{first.x} * Channels, srcStep, size, border,
+                            constant};
+    eachGradient<Difference, W, Channels, T>(source, [&](auto x, auto y, Place place) {
         const auto asFloat = [](auto v) {
             if constexpr (std::is_integral_v<W>) return toFloat(v);
             else return v;
@@ -259,36 +277,37 @@ Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *w
                     allPlaces = places * ((size.height - c.blockSize) / c.blockStride + 1);
     const auto seen = memory.take<Seen>(allPlaces, 1);
     std::memset((void *)seen, 0, std::size_t(allPlaces) * sizeof(Seen));
-    const auto find = [&](ptrdiff_t window, s32 column, s32 row) {
-        const ptrdiff_t index =
-            c.columnMajor ? ptrdiff_t{column} * blocks.down + row : ptrdiff_t{row} * blocks.across + column;
-        return dst + window * ptrdiff_t(blocks.descriptor) + index * blocks.length;
-    };
+    // A window's blocks lie in lines, one after another.
+    const s32 lines = c.columnMajor ? blocks.across : blocks.down, ofLine = c.columnMajor ? blocks.down : blocks.across;
+    const ptrdiff_t next = c.columnMajor ? places : 1;
     s32 done = 0;
+    float *to = dst;
     for (s32 i = 0; i < count; ++i) {
-        const ImagePoint w = get(windows + i);
-        if (w.x < 0 || w.y < 0 || w.x > size.width - c.windowSize.width || w.y > size.height - c.windowSize.height)
-            continue;
-        for (s32 row = 0; row < blocks.down; ++row)
-            for (s32 column = 0; column < blocks.across; ++column) {
-                const s32 x = w.x + column * c.blockStride, y = w.y + row * c.blockStride;
+        const ImagePoint at = get(windows + i), w{at.x - first.x, at.y - first.y};
+        if (!fits(w, size)) continue;
+        const Seen now{w, ++done};
+        for (s32 line = 0; line < lines; ++line)
+            for (s32 k = 0, n; k < ofLine; k += n, to += ptrdiff_t{n} * blocks.length) {
+                const s32 x = w.x + (c.columnMajor ? line : k) * c.blockStride,
+                          y = w.y + (c.columnMajor ? k : line) * c.blockStride;
                 Seen *const place = seen + y / c.blockStride * places + x / c.blockStride;
-                const Seen last = get(place);
-                float *const to = find(done, column, row);
-                if (last.count && (x - last.window.x) % c.blockStride == 0 &&
-                    (y - last.window.y) % c.blockStride == 0) {
-                    std::memcpy(
-                        to,
-                        find(last.count - 1, (x - last.window.x) / c.blockStride, (y - last.window.y) / c.blockStride),
-                        std::size_t(blocks.length) * sizeof(float));
+                const Seen before = get(place);
+                const s32 right = x - before.window.x, below = y - before.window.y;
+                n = 1;
+                if (before.count && right % c.blockStride == 0 && below % c.blockStride == 0) {
+                    while (k + n < ofLine && get(place + n * next).count == before.count) ++n;
+                    const s32 column = right / c.blockStride, row = below / c.blockStride;
+                    const ptrdiff_t index =
+                        c.columnMajor ? ptrdiff_t{column} * blocks.down + row : ptrdiff_t{row} * blocks.across + column;
+                    std::memcpy(to, dst + (before.count - 1) * ptrdiff_t(blocks.descriptor) + index * blocks.length,
+                                std::size_t(n) * blocks.length * sizeof(float));
                 } else {
                     float sums[mostBins][cells];
                     votes.addUp(c, table, x, y, sums);
                     writeBlock(c, sums, to);
                 }
-                put(place, Seen{w, done + 1});
+                for (s32 j = 0; j < n; ++j) std::memcpy((void *)(place + j * next), &now, sizeof now);
             }
-        ++done;
     }
     return StatusOk;
 }

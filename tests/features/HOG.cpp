@@ -95,7 +95,7 @@ void check(Status (*function)(const T *, s32, ImageSize, const ImagePoint *, s32
         std::vector<ImagePoint> windows;
         for (int k = 0; k < 12; ++k)
             windows.push_back({int(randomBits() % 12) * (k % 2 ? stride : 1) - 1, int(randomBits() % 12) - 1});
-        windows[5] = {0, 0};
+        if (i % 2) windows[5] = {0, 0};
         const int length = bytes / 4;
         std::vector<float> result(windows.size() * length, -1);
         Value value;
