@@ -1,14 +1,15 @@
 #pragma once
 
+#include "core/control.h"
 #include "core/convert.h"
 #include "datamove/Copy.h"
 #include "datamove/Transpose.h"
 #include "geometry/Halve.h"
 
 /// Resizing by area means: a pixel is the mean of the source area that it covers, and pixels cut by the area's sides
-/// count with the part inside. Destination rows are made as many at a time as a vector has lanes: the source rows that
-/// each of them covers are summed up, these sums are transposed, and then a vector is one source column, and a pixel
-/// the weighted sum of neighbouring vectors, whatever the ratio and the channels.
+/// count with the part inside. Sixteen destination rows are made at a time: the source rows that each of them covers
+/// are summed up, these sums are transposed, and then each source column lies in one or two vectors, and a pixel is the
+/// weighted sum of neighbouring columns, whatever the ratio and the channels.
 namespace own {
 
 /// One axis. A position begins somewhere within a source pixel, and covers what lies before the next one's place.
@@ -55,27 +56,37 @@ private:
     bool moved;
 };
 
-/// The mean from a sum. It is a division, so that ties are ties, in every rounding mode.
-template <class T>
-struct MeanOf {
-    template <class W>
-    static auto join(const W *sums, float area)
+/// Makes means of sums of at most 64 bytes, rounded in the caller's mode. At first they have 7 bits of fraction:
+/// enough to tell whole numbers and halves from all that lies beside them.
+class MeansOfFew {
+public:
+    explicit MeansOfFew(int area)
     {
-        return [sums, area = all(area)](ptrdiff_t i) {
-            const Vec<float> mean = loadAs<float>(sums + i) / area;
-            if constexpr (std::is_same_v<T, float>) return mean;
-            else return rounded(mean);
-        };
+        int n = 0;
+        while (area << n <= 128) ++n;
+        const u32 mode = _mm_getcsr() & RoundingBits;
+        shift = Count(n), inverse = u16(((1 << 23) - 1) / (area << n) + 1);
+        bias = mode == RoundNearest ? 63 : mode == RoundUp ? 127 : 0, odd = mode == RoundNearest;
     }
+    Vec<u16> operator()(Vec<u16> sums) const
+    {
+        const auto v = mulHigh(sums << shift, all(inverse));
+        return (v + bias + ((v >> 7) & odd)) >> 7;
+    }
+
+private:
+    Count shift{0};
+    u16 inverse, bias, odd; // the last is 1 where halves go to the even neighbour
 };
 
 /// Sums down the columns have type V, those along the rows type W.
 template <int Channels, class T, class V, class W>
 class AreaMeans {
-    static constexpr int group = lanes<W>, span = 512, stride = span + 32; // destination rows, and source elements
+    static constexpr int group = 16, span = 1024 / sizeof(V), stride = span + 32; // destination rows, source elements
     // Rows of whole numbers are added up as such.
     using Loaded = std::conditional_t<std::is_integral_v<T> && std::is_same_v<V, float>, s32, V>;
-    typedef W Column[group];
+    typedef V Column[group];
+    typedef T Result[group];
 
 public:
     AreaMeans(const AreaAxis &x, const AreaAxis &y, Rows<const T> src, ImagePoint origin) :
@@ -92,7 +103,7 @@ public:
         x.places(region.x, width + 1, pixels, parts);
         constexpr s32 room = span / Channels - 2;
         const s32 most = s32(room / x.ratio()); // positions in a strip; 0: not even one fits
-        for (s32 top = 0; top < region.height; top += group) {
+        for (s32 top = 0; top < region.height; top += rows) {
             rows = std::min(group, region.height - top);
             y.places(region.y + top, rows + 1, rowPixels, rowParts);
             const Rows<T> to{dst(top), dst.step};
@@ -126,17 +137,6 @@ private:
         return sum;
     }
 
-    static void storeSums(W *to, Vec<V> sums)
-    {
-        if constexpr (std::is_same_v<V, W>) {
-            store(to, sums);
-        } else {
-            const auto words = (__m256i)sums;
-            store(to, toFloat((Vec<s32>)_mm256_cvtepu16_epi32(_mm256_castsi256_si128(words))));
-            store(to + 8, toFloat((Vec<s32>)_mm256_cvtepu16_epi32(_mm256_extracti128_si256(words, 1))));
-        }
-    }
-
     /// Adds up, for each destination row, n elements of the rows that it covers, from a source pixel on.
     void sumRows(s32 pixel, ptrdiff_t n)
     {
@@ -146,18 +146,18 @@ private:
             const T *const row = src(from - origin.y) + (pixel - origin.x) * ptrdiff_t{Channels};
             if (n < lanes<V>) {
                 T narrow[lanes<V>]{};
-                storeSums(sums[r], between(from, before, to, part, unit, [&](s32 k) {
-                              std::memcpy(narrow, Rows{row, src.step}(k), std::size_t(n) * sizeof(T));
-                              return loadAs<Loaded>(narrow);
-                          }));
+                store(sums[r], between(from, before, to, part, unit, [&](s32 k) {
+                          std::memcpy(narrow, Rows{row, src.step}(k), std::size_t(n) * sizeof(T));
+                          return loadAs<Loaded>(narrow);
+                      }));
                 continue;
             }
             const auto run = [&](auto count) {
                 for (ptrdiff_t i = 0; i < n; i += lanes<V>) {
                     i = std::min(i, n - lanes<V>);
-                    storeSums(sums[r] + i, between(from, before, from + count, part, unit, [&](s32 k) {
-                                  return loadAs<Loaded>(Rows{row, src.step}(k) + i);
-                              }));
+                    store(sums[r] + i, between(from, before, from + count, part, unit, [&](s32 k) {
+                              return loadAs<Loaded>(Rows{row, src.step}(k) + i);
+                          }));
                 }
             };
             if (to - from == 1) run(std::integral_constant<s32, 1>());
@@ -172,15 +172,29 @@ private:
         const s32 begin = pixels[first], end = pixels[first + n] + (parts[first + n] != 0);
         const ptrdiff_t length = (end - begin) * ptrdiff_t{Channels}, written = n * ptrdiff_t{Channels};
         sumRows(begin, length);
-        constexpr ptrdiff_t rowBytes = stride * sizeof(W), columnBytes = sizeof(Column);
-        transpose<sizeof(W)>({length, group}, {(char *)turned, columnBytes}, {(const char *)sums, rowBytes});
+        constexpr ptrdiff_t rowBytes = stride * sizeof(V);
+        transpose<sizeof(V)>({std::max<ptrdiff_t>(length, 8), group}, {(char *)turned, sizeof(Column)},
+                             {(const char *)sums, rowBytes});
         if (x.endsBetweenPixels()) sumColumns<true>(first, n, begin);
         else sumColumns<false>(first, n, begin);
-        transpose<sizeof(W)>({group, written}, {(char *)sums, rowBytes}, {(const char *)results, columnBytes});
-        const float area = float(x.covered() * y.covered());
+        // Through the memory of the columns: old row sums stay numbers, for lanes that have no row next time.
+        transpose<sizeof(T)>({group, std::max<ptrdiff_t>(written, 32)}, {(char *)turned, rowBytes},
+                             {(const char *)results, sizeof(Result)});
         for (int r = 0; r < rows; ++r)
-            writeRow<MeanOf<T>>(dst(r) + first * ptrdiff_t{Channels}, 0, written, written, false, (const W *)sums[r],
-                                area);
+            std::memcpy(dst(r) + first * ptrdiff_t{Channels}, (const char *)turned + r * rowBytes,
+                        std::size_t(written) * sizeof(T));
+    }
+
+    static void storeBytes(u8 *to, __m256i words)
+    {
+        _mm_storeu_si128((__m128i *)to,
+                         _mm_packus_epi16(_mm256_castsi256_si128(words), _mm256_extracti128_si256(words, 1)));
+    }
+    static void storeMeans(T *to, Vec<float> a, Vec<float> b)
+    {
+        if constexpr (std::is_same_v<T, float>) store(to, a), store(to + 8, b);
+        else if constexpr (sizeof(T) == 2) store(to, join<T>(rounded(a), rounded(b)));
+        else storeBytes(to, (__m256i)join<s16>(rounded(a), rounded(b)));
     }
 
     /// A position's places are `least` pixels apart, or one more, in an order that no branch predictor learns: the last
@@ -188,44 +202,56 @@ private:
     template <bool whole>
     void sumColumns(s32 first, s32 n, s32 begin)
     {
+        constexpr bool floats = std::is_same_v<W, float>;
         const s32 least = x.wholeRatio();
         const W unit = W(x.unit());
-        Column *out = results;
+        const double area = x.covered() * y.covered();
+        const MeansOfFew means(sizeof(W) == 2 ? int(area) : 1);
+        Result *out = results;
         for (s32 i = first; i < first + n; ++i) {
             const Column *at = turned + (pixels[i] - begin) * ptrdiff_t{Channels};
             const s32 apart = pixels[i + 1] - pixels[i];
             const W before = parts[i], part = parts[i + 1];
-            if (!whole && apart < least) [[unlikely]] {
-                for (int c = 0; c < Channels; ++c, ++at)
-                    store(*out++, between(0, before, apart, part, unit, [&](s32 k) { return load(at[k * Channels]); }));
-                continue;
-            }
             const bool more = apart > least;
             const W next = more ? unit : part, last = more ? part : W(0);
-            const ptrdiff_t middle = next != 0 ? ptrdiff_t{least} * Channels : 0,
-                            end = last != 0 ? ptrdiff_t{apart} * Channels : 0;
-            for (int c = 0; c < Channels; ++c, ++at) {
-                Vec<W> sum = load(at[0]);
-                if constexpr (whole) {
-                    for (s32 k = 1; k < least; ++k) sum += load(at[k * Channels]);
-                } else {
-                    sum *= all(W(unit - before));
-                    if (least > 1) {
-                        Vec<W> inner = load(at[Channels]);
-                        for (s32 k = 2; k < least; ++k) inner += load(at[k * Channels]);
-                        sum += inner * all(unit);
+            const ptrdiff_t middle = floats && next == 0 ? 0 : ptrdiff_t{least} * Channels,
+                            end = floats && last == 0 ? 0 : ptrdiff_t{least + 1} * Channels;
+            for (int c = 0; c < Channels; ++c, ++at, ++out) {
+                const auto sum = [&](int lane) __attribute__((always_inline))
+                {
+                    const auto column = [&](ptrdiff_t k) { return loadAs<W>(at[k] + lane); };
+                    if (floats && !whole && apart < least) [[unlikely]]
+                        return between(0, before, apart, part, unit, [&](s32 k) { return column(k * Channels); });
+                    Vec<W> sum = column(0);
+                    if constexpr (whole) {
+                        for (s32 k = 1; k < least; ++k) sum += column(k * Channels);
+                    } else {
+                        sum *= all(W(unit - before));
+                        if (least > 1) {
+                            Vec<W> inner = column(Channels);
+                            for (s32 k = 2; k < least; ++k) inner += column(k * Channels);
+                            sum += inner * all(unit);
+                        }
+                        sum += weighted(column(middle), next) + weighted(column(end), last);
                     }
-                    sum += weighted(at[middle], next) + weighted(at[end], last);
+                    return sum;
+                };
+                if constexpr (sizeof(W) == 2) {
+                    storeBytes(*out, (__m256i)means(sum(0)));
+                } else { // divisions, so that ties are ties in every rounding mode
+                    const auto mean = [&](int lane) {
+                        return __builtin_convertvector(sum(lane), Vec<float>) / float(area);
+                    };
+                    storeMeans(*out, mean(0), mean(8));
                 }
-                store(*out++, sum);
             }
         }
     }
 
     /// Nothing with a weight of 0, even where there is an infinity.
-    static Vec<W> weighted(const Column &column, W weight)
+    static Vec<W> weighted(Vec<W> column, W weight)
     {
-        const Vec<W> value = load(column) * all(weight);
+        const Vec<W> value = column * all(weight);
         if constexpr (std::is_same_v<T, float>) return (Vec<W>)((Vec<s32>)value & all(-s32(weight != 0)));
         else return value;
     }
@@ -260,8 +286,9 @@ private:
     int rows;
     s32 rowPixels[group + 1];
     V rowParts[group + 1];
-    alignas(32) W sums[group][stride]{};
-    alignas(32) Column turned[stride], results[stride];
+    alignas(32) V sums[group][stride]{};
+    alignas(32) Column turned[stride];
+    alignas(32) Result results[stride];
 };
 
 /// Writes a region of destination positions; `src` begins with the pixel at `origin`.
@@ -270,12 +297,12 @@ void writeAreaMeans(const AreaAxis &x, const AreaAxis &y, ImageRect region, Rows
                     Rows<T> dst, u8 *buffer)
 {
     if constexpr (sizeof(T) == 1) {
-        // Sums of 8 bits with whole weights fit in 16, down the columns or even along the rows.
-        const bool whole = !x.isMoved();
-        if (whole && x.covered() * y.covered() <= 257)
+        // With whole weights, sums down the columns fit in 16 bits, those along the rows in 32, or in 16 as well.
+        const double area = x.covered() * y.covered();
+        if (!x.isMoved() && area <= 64)
             return AreaMeans<Channels, T, u16, u16>(x, y, src, origin).write(region, dst, buffer);
-        if (whole && y.covered() <= 257)
-            return AreaMeans<Channels, T, u16, float>(x, y, src, origin).write(region, dst, buffer);
+        if (!x.isMoved() && y.covered() <= 257 && area <= 1 << 23)
+            return AreaMeans<Channels, T, u16, s32>(x, y, src, origin).write(region, dst, buffer);
     }
     AreaMeans<Channels, T, float, float>(x, y, src, origin).write(region, dst, buffer);
 }
