@@ -30,6 +30,8 @@ public:
     void run(Rows<const T> windows, ptrdiff_t n, ptrdiff_t height, Rows<T> dst, int pixel)
     {
         for (ptrdiff_t y = 0; y < height + reach; ++y) {
+            // Each row of a strip lies in another page, where no processor looks ahead by itself.
+            for (ptrdiff_t x = 0; x < (n + reach) * pixel; x += 64 / sizeof(T)) __builtin_prefetch(windows(y + 4) + x);
             split(windows(y), n + reach, pixel, colours[y % N]);
             const int above = int(std::min<ptrdiff_t>(reach, y));
             addAbove(y, above, n + reach);
