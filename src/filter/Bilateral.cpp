@@ -293,14 +293,16 @@ void storePlane(T *d, ptrdiff_t n, const W *sum, const W *total)
         if constexpr (sizeof(T) == 1)
             store(results, join<T>(quotients<T>(sum + x, total + x), Vec<s32>{}, Vec<s32>{}, Vec<s32>{}));
         else store(results, quotients<T>(sum + x, total + x));
-        std::memcpy(d + x, results, std::size_t(std::min<ptrdiff_t>(n - x, lanes<W>)) * sizeof(T));
+        if (n - x >= lanes<W>) std::memcpy(d + x, results, lanes<W> * sizeof(T)); // a few instructions
+        else std::memcpy(d + x, results, std::size_t(n - x) * sizeof(T));
     }
 }
 template <class T, class W>
 void storePixels(T *d, ptrdiff_t n, const W *const *sums)
 {
+    constexpr int written = lanes<W> + (sizeof(T) == 1 ? 2 : 0); // pixels, and parts of them
     for (ptrdiff_t x = 0; x < n; x += lanes<W>) {
-        T pixels[3 * lanes<W> + 16 / sizeof(T)];
+        T rest[3 * written], *const pixels = n - x >= written ? d + 3 * x : rest;
         if constexpr (sizeof(T) == 1) {
             static constexpr s8 order[32] = {0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1,
                                              0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1};
@@ -310,10 +312,11 @@ void storePixels(T *d, ptrdiff_t n, const W *const *sums)
         } else {
             each<3>([&](int k) {
                 const auto q = quotients<T>(sums[k] + x, sums[3] + x);
-                for (int i = 0; i < lanes<W>; ++i) pixels[3 * i + k] = q[i];
+                for (int i = 0; i < lanes<W>; ++i) put(pixels + 3 * i + k, q[i]);
             });
         }
-        std::memcpy(d + 3 * x, pixels, std::size_t(std::min<ptrdiff_t>(n - x, lanes<W>)) * 3 * sizeof(T));
+        if (pixels == rest)
+            std::memcpy(d + 3 * x, rest, std::size_t(std::min<ptrdiff_t>(n - x, lanes<W>)) * 3 * sizeof(T));
     }
 }
 
