@@ -5,13 +5,55 @@
 
 namespace own {
 
+/// The mask of pixels of three or four bytes whose channels all lie between two constants. Only the sides that can fail
+/// are tested.
+template <Layout L, bool low, bool high>
+static void maskBetween(ImageSize size, Rows<u8> dst, Rows<const u8> src, u32 least, u32 most)
+{
+    const auto kernel = [=](u8 *d, const Pixel<L, u8> *p) {
+        const auto four = [&](int i) __attribute__((always_inline)) // of each half, all ones where they do
+        {
+            static constexpr u8 apart[2][16] = {{0, 1, 2, 128, 3, 4, 5, 128, 6, 7, 8, 128, 9, 10, 11, 128},
+                                                {4, 5, 6, 128, 7, 8, 9, 128, 10, 11, 12, 128, 13, 14, 15, 128}};
+            const bool isLast = L.stored == 3 && i == 3; // reads what is in front of it, not behind
+            const u8 *const from = p[4 * i].channel - 4 * isLast;
+            Vec<u8> a = halves(from, from + 16 * L.stored), beyond{};
+            if (L.stored == 3) a = shuffle(a, twice(apart[isLast]));
+            if (low) beyond |= subSat((Vec<u8>)all(least), a);
+            if (high) beyond |= subSat(a, (Vec<u8>)all(most));
+            return (Vec<s32>)((Vec<u32>)beyond == 0);
+        };
+        store(d, (Vec<u8>)narrow<s8>(narrow<s16>(four(0), four(1)), narrow<s16>(four(2), four(3))));
+    };
+    walk<C1, 32>(size, kernel, dst, pixels<L>(src));
+}
+
+template <Layout L>
+static void compareBytes(ImageSize size, Rows<u8> dst, Rows<const u8> src, const u8 *values, CompareOp op)
+{
+    u8 least[4]{}, most[4]{255, 255, 255, 255};
+    for (int c = 0; c < L.used; ++c) {
+        const int from = op < CompareEq ? 0 : values[c] + (op == CompareGreater),
+                  to = op > CompareEq ? 255 : values[c] - (op == CompareLess);
+        least[c] = from > to ? 255 : u8(from), most[c] = from > to ? 0 : u8(to); // no byte is beyond 0 or 255
+    }
+    const u32 low = get((const u32 *)least), high = get((const u32 *)most);
+    const auto run = !low     ? maskBetween<L, false, true>
+                     : !~high ? maskBetween<L, true, false>
+                              : maskBetween<L, true, true>;
+    run(size, dst, src, low, high);
+}
+
 template <Layout L, class T, class Value>
 static Status compareWithConstant(const T *src, s32 srcStep, Value value, u8 *dst, s32 dstStep, ImageSize size,
                                   CompareOp op)
 {
     const T *const values = addressOf(value);
     if (Status bad = firstOf(notNull(src, values, dst), positive(srcStep, dstStep), notEmpty(size))) return bad;
-    const auto run = [&](auto relation) { mask<L>(size, Rows{dst, dstStep}, Rows{src, srcStep}, values, relation); };
+    const auto run = [&]([[maybe_unused]] auto relation) {
+        if constexpr (sizeof(T) == 1 && L.stored > 1) compareBytes<L>(size, {dst, dstStep}, {src, srcStep}, values, op);
+        else mask<L>(size, Rows{dst, dstStep}, Rows{src, srcStep}, values, relation);
+    };
     switch (op) {
     case CompareLess:
         run(less);

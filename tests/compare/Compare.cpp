@@ -10,13 +10,15 @@ namespace {
 
 constexpr float nan = std::numeric_limits<float>::quiet_NaN(), infinity = std::numeric_limits<float>::infinity();
 
-/// Small numbers, so that many are equal; floats are sometimes none.
+/// Small numbers, so that many are equal, and sometimes the ends of the type's range; floats are sometimes none.
 template <class T>
 T few(int, int, int)
 {
+    using Limits = std::numeric_limits<T>;
     const u64 bits = randomBits() >> 32;
     if (std::is_floating_point_v<T> && bits % 16 == 0) return T(bits & 16 ? nan : infinity);
-    return T(int(bits % 3) + (std::is_signed_v<T> ? -1 : std::numeric_limits<T>::max() / 2));
+    if (std::is_integral_v<T> && bits % 8 == 0) return bits & 16 ? Limits::min() : Limits::max();
+    return T(int(bits % 3) + (std::is_signed_v<T> ? -1 : Limits::max() / 2));
 }
 
 template <class T>
