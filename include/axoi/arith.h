@@ -1070,7 +1070,8 @@ Status axoiLUTPalette_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst
 /* ---- Alpha ---- */
 
 /* Puts one image onto another. The names tell which part of the first one is seen, where a is its alpha and b that of the second one:
-   colours count with their alphas, or have been multiplied by them (Premul). */
+   colours count with their alphas, or have been multiplied by them (Premul). Alphas go from 0 to the largest value of an integer type, or
+   to 1 in 32f images. */
 typedef int32_t AlphaOp;
 enum {
     AlphaOpOver = 0, /* all of it, and the second one behind it */

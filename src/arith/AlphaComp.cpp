@@ -1,33 +1,9 @@
 #include "arith/Composition.h"
-#include "core/checks.h"
 #include "core/export.h"
 
 namespace own {
 
 namespace {
-
-/// Calls f<op>().
-template <class F>
-void withOperation(AlphaOp op, F f)
-{
-    [&]<AlphaOp... I>(std::integer_sequence<AlphaOp, I...>)
-    {
-        (void)((op == I && (f.template operator()<I>(), true)) || ...);
-    }
-    (std::make_integer_sequence<AlphaOp, AlphaOpPlusPremul + 1>{});
-}
-
-Status checkOperation(AlphaOp op) { return failIf(op < AlphaOpOver || op > AlphaOpPlusPremul, StatusBadAlphaOp); }
-
-/// Four planes, of which the last one is alpha.
-template <class T>
-using Planes = T *const *;
-template <class... T>
-Status checkPlanes(Planes<T>... images)
-{
-    if (Status bad = notNull(images...)) return bad;
-    return firstOf(notNull(images[0], images[1], images[2], images[3])...);
-}
 
 // ---- Alphas in the images ----
 

@@ -1,5 +1,4 @@
 #include "arith/Composition.h"
-#include "core/checks.h"
 #include "core/export.h"
 #include "datamove/Set.h"
 
@@ -12,13 +11,6 @@ template <class V>
 V times(V colours, V alpha)
 {
     return composed<AlphaOpInPremul, Alphas::Planes>(colours, alpha, colours, alpha);
-}
-
-template <class T>
-Status checkPlanes(T *const *planes)
-{
-    if (Status bad = notNull(planes)) return bad;
-    return notNull(planes[0], planes[1], planes[2], planes[3]);
 }
 
 template <class T>
@@ -36,9 +28,9 @@ Status premultiplyInPlace(T *srcDst, s32 step, ImageSize size)
 }
 
 template <class T>
-Status premultiplyPlanes(const T *const *src, s32 srcStep, T *const *dst, s32 dstStep, ImageSize size)
+Status premultiplyPlanes(Planes<const T> src, s32 srcStep, Planes<T> dst, s32 dstStep, ImageSize size)
 {
-    if (Status bad = firstOf(checkPlanes(src), checkPlanes(dst), notEmpty(size))) return bad;
+    if (Status bad = firstOf(checkPlanes(src, dst), notEmpty(size))) return bad;
     const auto colours = [](int, Vec<T> x, Vec<T> a) { return times(x, a); };
     for (int c = 0; c < 3; ++c)
         map<C1>(size, colours, Rows{dst[c], dstStep}, Rows{src[c], srcStep}, Rows{src[3], srcStep});
@@ -46,7 +38,7 @@ Status premultiplyPlanes(const T *const *src, s32 srcStep, T *const *dst, s32 ds
     return StatusOk;
 }
 template <class T>
-Status premultiplyPlanesInPlace(T *const *srcDst, s32 step, ImageSize size)
+Status premultiplyPlanesInPlace(Planes<T> srcDst, s32 step, ImageSize size)
 {
     return premultiplyPlanes<T>(srcDst, step, srcDst, step, size);
 }
@@ -70,15 +62,15 @@ Status premultiplyCInPlace(T alpha, T *srcDst, s32 step, ImageSize size)
 }
 
 template <class T>
-Status premultiplyPlanesC(const T *const *src, s32 srcStep, T alpha, T *const *dst, s32 dstStep, ImageSize size)
+Status premultiplyPlanesC(Planes<const T> src, s32 srcStep, T alpha, Planes<T> dst, s32 dstStep, ImageSize size)
 {
-    if (Status bad = firstOf(checkPlanes(src), checkPlanes(dst), notEmpty(size))) return bad;
+    if (Status bad = firstOf(checkPlanes(src, dst), notEmpty(size))) return bad;
     for (int c = 0; c < 3; ++c) premultiplyC<C1>(src[c], srcStep, alpha, dst[c], dstStep, size);
     setPixels<C1>(size, Rows{dst[3], dstStep}, &alpha);
     return StatusOk;
 }
 template <class T>
-Status premultiplyPlanesCInPlace(T alpha, T *const *srcDst, s32 step, ImageSize size)
+Status premultiplyPlanesCInPlace(T alpha, Planes<T> srcDst, s32 step, ImageSize size)
 {
     return premultiplyPlanesC<T>(srcDst, step, alpha, srcDst, step, size);
 }

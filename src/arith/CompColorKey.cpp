@@ -1,5 +1,4 @@
 #include "arith/Composition.h"
-#include "core/checks.h"
 #include "core/export.h"
 
 namespace own {
@@ -95,11 +94,9 @@ Vec<u8> keyed(Vec<u8> x, u8 alpha, Vec<u8> y, u8 other)
 Status composeThroughColour(const u8 *a, s32 aStep, u8 alpha, const u8 *b, s32 bStep, u8 other, u8 *dst, s32 dstStep,
                             ImageSize size, const u8 *key, AlphaOp op)
 {
-    if (Status bad = firstOf(notNull(a, b, dst, key), notEmpty(size),
-                             failIf(op < AlphaOpOver || op > AlphaOpPlus, StatusBadAlphaOp)))
-        return bad;
+    if (Status bad = firstOf(notNull(a, b, dst, key), notEmpty(size), checkOperation(op, AlphaOpPlus))) return bad;
     const u32 pixel = get((const u32 *)key);
-    const auto run = [&]<AlphaOp op>() {
+    withOperation<AlphaOpPlus>(op, [&]<AlphaOp op>() {
         const auto pixels = [=](int, Vec<u8> x, Vec<u8> y, Vec<u8> old) { // alphas count in the key
             const auto isKey = (__m256i)((Vec<u32>)x == pixel);
             const auto colours = _mm256_blendv_epi8((__m256i)keyed<op>(x, alpha, y, other), (__m256i)y, isKey);
@@ -107,12 +104,7 @@ Status composeThroughColour(const u8 *a, s32 aStep, u8 alpha, const u8 *b, s32 b
         };
         const Rows to{dst, dstStep};
         map<C4>(size, pixels, to, Rows{a, aStep}, Rows{b, bStep}, Rows<const u8>(to));
-    };
-    [&]<AlphaOp... I>(std::integer_sequence<AlphaOp, I...>)
-    {
-        (void)((op == I && (run.template operator()<I>(), true)) || ...);
-    }
-    (std::make_integer_sequence<AlphaOp, AlphaOpPlus + 1>{});
+    });
     return StatusOk;
 }
 

@@ -2,6 +2,7 @@
 
 #include "arith/AsFloats.h"
 #include "axoi/arith.h"
+#include "core/checks.h"
 
 /// Two images, one over the other by their alphas. Callers compare stored results, so each type keeps its own way to
 /// round, wherever a pixel lies.
@@ -15,6 +16,31 @@ constexpr bool isPremultiplied(AlphaOp op) { return op >= AlphaOpOverPremul; }
 constexpr AlphaOp premultiplied(AlphaOp op) { return op % 6 + AlphaOpOverPremul; }
 /// Some operations only take the second image's alpha.
 constexpr bool takesSecondColour(AlphaOp op) { return op % 6 != AlphaOpIn && op % 6 != AlphaOpOut; }
+
+/// Calls f<op>(), where op is none after `last`.
+template <AlphaOp last = AlphaOpPlusPremul, class F>
+void withOperation(AlphaOp op, F f)
+{
+    [&]<AlphaOp... I>(std::integer_sequence<AlphaOp, I...>)
+    {
+        (void)((op == I && (f.template operator()<I>(), true)) || ...);
+    }
+    (std::make_integer_sequence<AlphaOp, last + 1>{});
+}
+constexpr Status checkOperation(AlphaOp op, AlphaOp last = AlphaOpPlusPremul)
+{
+    return failIf(op < AlphaOpOver || op > last, StatusBadAlphaOp);
+}
+
+/// Four planes, of which the last one is alpha.
+template <class T>
+using Planes = T *const *;
+template <class... T>
+Status checkPlanes(Planes<T>... images)
+{
+    if (Status bad = notNull(images...)) return bad;
+    return firstOf(notNull(images[0], images[1], images[2], images[3])...);
+}
 
 /// Each pixel's alpha in all of its channels.
 template <class V>
