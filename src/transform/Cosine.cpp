@@ -166,22 +166,23 @@ void inverseRow(const CosinePlan &c, const float *src, float *dst, float *x)
 
 // ---- Columns, eight in the lanes of a vector ----
 
-/// Reads and writes element y of all columns.
+/// Reads and writes element y of the columns in a strip.
 struct WholeColumns {
     Rows<float> rows;
-    Vec<float> get(ptrdiff_t y) const { return load(rows(y)); }
-    void put(ptrdiff_t y, Vec<float> v) const { store(rows(y), v); }
+    Vec<float> get(ptrdiff_t y, int strip = 0) const { return load(rows(y) + 8 * strip); }
+    void put(ptrdiff_t y, Vec<float> v, int strip = 0) const { store(rows(y) + 8 * strip, v); }
+};
+struct ColourColumns : WholeColumns {
+    void put(ptrdiff_t y, Vec<float> v, int strip = 0) const
+    {
+        WholeColumns::put(y, withAlpha<AC4>(v, get(y, strip)), strip);
+    }
 };
 struct SomeColumns {
     Rows<float> rows;
     Vec<s32> mask;
-    Vec<float> get(ptrdiff_t y) const { return (Vec<float>)_mm256_maskload_ps(rows(y), (__m256i)mask); }
-    void put(ptrdiff_t y, Vec<float> v) const { _mm256_maskstore_ps(rows(y), (__m256i)mask, (__m256)v); }
-};
-struct ColourColumns {
-    Rows<float> rows;
-    Vec<float> get(ptrdiff_t y) const { return load(rows(y)); }
-    void put(ptrdiff_t y, Vec<float> v) const { store(rows(y), withAlpha<AC4>(v, load(rows(y)))); }
+    Vec<float> get(ptrdiff_t y, int = 0) const { return (Vec<float>)_mm256_maskload_ps(rows(y), (__m256i)mask); }
+    void put(ptrdiff_t y, Vec<float> v, int = 0) const { _mm256_maskstore_ps(rows(y), (__m256i)mask, (__m256)v); }
 };
 
 /// Sums as defined, with the sums and differences of opposite elements first. The table has the cosines of a whole
@@ -223,60 +224,76 @@ void shortColumns(const CosinePlan &c, Direction direction, const Columns &colum
 }
 
 template <class Columns>
-void longColumns(const CosinePlan &c, Direction direction, const Columns &columns, float *x)
+void longColumns(const CosinePlan &c, Direction direction, const Columns &columns, const Strips &strips, int count)
 {
     const ptrdiff_t N = c.length;
     const FourierPlan &p = c.plan();
     const float *const table = c.table();
     const ptrdiff_t n = p.n;
-    const auto at = [=](ptrdiff_t k) { return x + blockFloats * k; };
-    const auto blockAt = [&](ptrdiff_t j) { return at(p.passes ? p.blockOf(j / p.lanes, j % p.lanes) : j); };
-    const auto keep = [=](ptrdiff_t k, Complex8 z) { storeBlock(at(k), z); };
     const bool forward = direction == Direction::Forward;
+    const Vec<float> first = all(c.first);
     if (N % 2) {
         const auto root = [=](ptrdiff_t k) { return Complex8{all(table[2 * k]), all(table[2 * k + 1])}; };
         if (forward) {
-            for (ptrdiff_t j = 0; j < N; ++j) storeBlock(blockAt(j), {columns.get(placeOf(j, N)), Vec<float>{}});
-            transformColumns(p, InPlace{}, x, keep);
-            columns.put(0, loadBlock(x).re * all(c.first));
-            for (ptrdiff_t k = 1; 2 * k < N; ++k) {
-                const Complex8 z = loadBlock(at(k)) * root(k);
-                columns.put(k, z.re), columns.put(N - k, -z.im);
-            }
+            for (ptrdiff_t j = 0; j < N; ++j)
+                for (int s = 0; s < count; ++s)
+                    storeBlock(strips.at(p.blockOf(j), s), {columns.get(placeOf(j, N), s), Vec<float>{}});
+            strips.transform(count, InPlace{});
+            for (int s = 0; s < count; ++s) columns.put(0, loadBlock(strips.at(0, s)).re * first, s);
+            for (ptrdiff_t k = 1; 2 * k < N; ++k)
+                for (int s = 0; s < count; ++s) {
+                    const Complex8 z = loadBlock(strips.at(k, s)) * root(k);
+                    columns.put(k, z.re, s), columns.put(N - k, -z.im, s);
+                }
             return;
         }
-        storeBlock(blockAt(0), {columns.get(0) * all(c.first), Vec<float>{}});
-        for (ptrdiff_t k = 1; 2 * k < N; ++k) {
-            const Complex8 w = conj(root(k)),
-                           z = Complex8{columns.get(k), -columns.get(N - k)} * Complex8{w.re * 0.5f, w.im * 0.5f};
-            storeBlock(blockAt(k), conj(z)), storeBlock(blockAt(N - k), z);
-        }
-        transformColumns(p, InPlace{}, x, [&](ptrdiff_t j, Complex8 z) { columns.put(placeOf(j, N), z.re); });
+        for (int s = 0; s < count; ++s)
+            storeBlock(strips.at(p.blockOf(0), s), {columns.get(0, s) * first, Vec<float>{}});
+        for (ptrdiff_t k = 1; 2 * k < N; ++k)
+            for (int s = 0; s < count; ++s) {
+                const Complex8 w = conj(root(k)), z = Complex8{columns.get(k, s), -columns.get(N - k, s)} *
+                                                      Complex8{w.re * 0.5f, w.im * 0.5f};
+                storeBlock(strips.at(p.blockOf(k), s), conj(z)), storeBlock(strips.at(p.blockOf(N - k), s), z);
+            }
+        strips.transform(count, InPlace{},
+                         [&](ptrdiff_t j, int s, Complex8 z) { columns.put(placeOf(j, N), z.re, s); });
         return;
     }
-    const Vec<float> first = all(c.first);
     if (forward) {
         for (ptrdiff_t j = 0; j < n; ++j)
-            storeBlock(blockAt(j), {columns.get(placeOf(2 * j, N)), columns.get(placeOf(2 * j + 1, N))});
-        transformColumns(p, InPlace{}, x, keep);
-        const Complex8 z = loadBlock(x);
-        columns.put(0, (z.re + z.im) * first), columns.put(n, (z.re - z.im) * first);
+            for (int s = 0; s < count; ++s)
+                storeBlock(strips.at(p.blockOf(j), s),
+                           {columns.get(placeOf(2 * j, N), s), columns.get(placeOf(2 * j + 1, N), s)});
+        strips.transform(count, InPlace{});
+        for (int s = 0; s < count; ++s) {
+            const Complex8 z = loadBlock(strips.at(0, s));
+            columns.put(0, (z.re + z.im) * first, s), columns.put(n, (z.re - z.im) * first, s);
+        }
         for (ptrdiff_t k = 1; 2 * k <= n; ++k) {
             const auto [t, u] = rootsOf(table, k);
-            const Four y = spectrum(loadBlock(at(k)), conj(loadBlock(at(n - k))), t, u);
-            columns.put(k, y.a), columns.put(N - k, y.b), columns.put(n - k, y.c), columns.put(n + k, y.d);
+            for (int s = 0; s < count; ++s) {
+                const Four y = spectrum(loadBlock(strips.at(k, s)), conj(loadBlock(strips.at(n - k, s))), t, u);
+                columns.put(k, y.a, s), columns.put(N - k, y.b, s);
+                columns.put(n - k, y.c, s), columns.put(n + k, y.d, s);
+            }
         }
         return;
     }
-    const Vec<float> even = columns.get(0) * first, odd = columns.get(n) * first;
-    storeBlock(blockAt(0), {even + odd, odd - even}); // all conjugate, which makes the transform an inverse one
+    for (int s = 0; s < count; ++s) {
+        const Vec<float> even = columns.get(0, s) * first, odd = columns.get(n, s) * first;
+        // All conjugate, which makes the transform an inverse one.
+        storeBlock(strips.at(p.blockOf(0), s), {even + odd, odd - even});
+    }
     for (ptrdiff_t k = 1; 2 * k <= n; ++k) {
         const auto [t, u] = rootsOf(table, k);
-        const ZAndM z = values({columns.get(k), columns.get(N - k), columns.get(n - k), columns.get(n + k)}, t, u);
-        storeBlock(blockAt(k), conj(z.z)), storeBlock(blockAt(n - k), z.m);
+        for (int s = 0; s < count; ++s) {
+            const auto at = [&](ptrdiff_t i) { return columns.get(i, s); };
+            const ZAndM z = values({at(k), at(N - k), at(n - k), at(n + k)}, t, u);
+            storeBlock(strips.at(p.blockOf(k), s), conj(z.z)), storeBlock(strips.at(p.blockOf(n - k), s), z.m);
+        }
     }
-    transformColumns(p, InPlace{}, x, [&](ptrdiff_t j, Complex8 z) {
-        columns.put(placeOf(2 * j, N), z.re), columns.put(placeOf(2 * j + 1, N), -z.im);
+    strips.transform(count, InPlace{}, [&](ptrdiff_t j, int s, Complex8 z) {
+        columns.put(placeOf(2 * j, N), z.re, s), columns.put(placeOf(2 * j + 1, N), -z.im, s);
     });
 }
 
@@ -284,12 +301,13 @@ void longColumns(const CosinePlan &c, Direction direction, const Columns &column
 
 CosineSizes cosineSizes(s32 n)
 {
-    if (n <= 8 && isPower(n)) return {132, 0, 0};
-    if (isShort(n)) return {16 * s64{n} + 192, 0, 4 * s64{n} + 64};
-    if (isPower(n) && n <= 1024) return {13 * s64{n} + 2240, 0, (n > 32 ? 4 * s64{n} + 128 : 0) + 4 * s64{n} + 64};
+    if (n <= 8 && isPower(n)) return {132, 0, 0, 32 * s64{n}};
+    if (isShort(n)) return {16 * s64{n} + 192, 0, 4 * s64{n} + 64, 32 * s64{n}};
+    if (isPower(n) && n <= 1024)
+        return {13 * s64{n} + 2240, 0, (n > 32 ? 4 * s64{n} + 128 : 0) + 4 * s64{n} + 64, 32 * s64{n}};
     const s64 work = workBytes(n, Domain::Real);
     return {64 + roundedUp(8 * s64{n} + 64) + planBytes(n, Domain::Real), n % 2 || n >= 66 ? work + 64 : 0,
-            work + 4 * s64{n} + 64 + (n % 2 ? 32 * s64{n} : 0)};
+            work + 4 * s64{n} + 64, (n % 2 ? 64 : 32) * s64{n}};
 }
 
 void makeCosinePlan(void *memory, s32 n, void *init)
@@ -331,14 +349,26 @@ void transformRow(const CosinePlan &plan, Direction direction, const float *src,
     (direction == Direction::Forward ? forwardRow : inverseRow)(plan, src, dst, work);
 }
 
-void transformColumns(const CosinePlan &plan, Direction direction, Rows<float> rows, int count, bool alpha, float *work)
+void transformColumns(const CosinePlan &plan, Direction direction, Rows<float> rows, ptrdiff_t count, bool alpha,
+                      float *work)
 {
-    const auto run = [&](const auto &columns) {
-        if (plan.fourier) longColumns(plan, direction, columns, work);
-        else shortColumns(plan, direction, columns);
+    const auto run = [&](auto transform, int most) {
+        const auto next = [&](const auto &columns, int strips) {
+            transform(columns, strips), rows.first += 8 * strips, count -= 8 * strips;
+        };
+        count -= alpha; // the last one may lie outside the image
+        while (count >= 8) {
+            const int strips = int(std::min<ptrdiff_t>(count / 8, most));
+            if (alpha) next(ColourColumns{rows}, strips);
+            else next(WholeColumns{rows}, strips);
+        }
+        const Vec<s32> lane{0, 1, 2, 3, 4, 5, 6, 7};
+        const auto isColour = lane % 4 < (alpha ? 3 : 4);
+        if (count > 0) next(SomeColumns{rows, (Vec<s32>)(lane < s32(count)) & (Vec<s32>)isColour}, 1);
     };
-    if (count == 8) return alpha ? run(ColourColumns{rows}) : run(WholeColumns{rows});
-    run(SomeColumns{rows, (Vec<s32>)(Vec<s32>{0, 1, 2, 3, 4, 5, 6, 7} < count)});
+    if (!plan.fourier) return run([&](const auto &columns, int) { shortColumns(plan, direction, columns); }, 1);
+    const Strips strips(plan.plan(), (count + 7) / 8, work);
+    run([&](const auto &columns, int count) { longColumns(plan, direction, columns, strips, count); }, strips.most);
 }
 
 void transformShortRows(const CosinePlan &plan, Direction direction, Rows<const float> src, Rows<float> dst, int rows,

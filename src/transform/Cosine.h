@@ -17,10 +17,11 @@ struct CosinePlan {
     const FourierPlan &plan() const { return *(const FourierPlan *)((const char *)this + fourier); }
 };
 
-/// The bytes of a plan with its tables, of the memory that is needed to make it, and of the work buffer of a call for a
-/// row. Callers rely on those of short lengths and of powers of two.
+/// The bytes of a plan with its tables, of the memory that is needed to make it, of the work buffer of a call for a
+/// row, and of a strip of eight columns, which come on top. Callers rely on those of short lengths and of powers of
+/// two.
 struct CosineSizes {
-    s64 plan, init, work;
+    s64 plan, init, work, strip;
 };
 CosineSizes cosineSizes(s32 length);
 
@@ -30,8 +31,8 @@ void makeCosinePlan(void *memory, s32 length, void *init);
 /// A row; dst may be src. The work buffer begins at a multiple of 64.
 void transformRow(const CosinePlan &, Direction, const float *src, float *dst, float *work);
 
-/// Up to eight neighbouring columns in place, or three of four with `alpha`, which stays.
-void transformColumns(const CosinePlan &, Direction, Rows<float> columns, int count, bool alpha, float *work);
+/// Neighbouring columns in place. With `alpha` each fourth one stays as it is.
+void transformColumns(const CosinePlan &, Direction, Rows<float> columns, ptrdiff_t count, bool alpha, float *work);
 
 /// Up to eight rows of a short length, whose elements are `channels` apart.
 void transformShortRows(const CosinePlan &, Direction, Rows<const float> src, Rows<float> dst, int rows, int channels);

@@ -38,8 +38,9 @@ Status checkSizes(ImageSize size, Sizes &sizes)
     CosineSizes y = cosineSizes(size.height);
     if (size.width == size.height) y.plan = y.init = 0; // one plan serves both
     const s64 init = roundedUp(std::max(x.init, y.init));
+    const s64 strips = stripsInBuffer(size.height, (size.width + 1) / 2); // with four channels
     sizes = {roundedUp(x.plan) + roundedUp(y.plan) + 128, init ? init + 64 : 0,
-             roundedUp(std::max(x.work + 16 * s64{size.width}, y.work + 32 * s64{size.height})) + 64};
+             roundedUp(std::max(x.work + 16 * s64{size.width}, y.work + y.strip * strips)) + 64};
     return failIf(std::max({sizes.spec, sizes.init, sizes.work}) > std::numeric_limits<s32>::max(), StatusSizeOverflow);
 }
 
@@ -135,20 +136,6 @@ void transformRows(const Dct2DSpec &spec, Direction direction, Rows<const float>
     }
 }
 
-template <Layout L>
-void transformAllColumns(const Dct2DSpec &spec, Direction direction, Rows<float> dst, float *work)
-{
-    const ptrdiff_t n = ptrdiff_t{spec.size.width} * L.stored;
-    const int fewest = L.hasAlpha() ? L.used : 8;
-    for (ptrdiff_t x = 0; x < n;) {
-        // The last alpha of a row may lie outside the image.
-        const int count = n - x > 8 || (!L.hasAlpha() && n - x == 8) ? 8 : int(std::min<ptrdiff_t>(n - x, fewest));
-        transformColumns(spec.plan(spec.columns), direction, Rows<float>{dst.first + x, dst.step}, count, L.hasAlpha(),
-                         work);
-        x += count == 8 || !L.hasAlpha() ? count : L.stored;
-    }
-}
-
 template <Direction direction, Layout L>
 Status transformCosine(const float *src, s32 srcStep, float *dst, s32 dstStep, const Dct2DSpec *block, u8 *buffer)
 {
@@ -163,7 +150,9 @@ Status transformCosine(const float *src, s32 srcStep, float *dst, s32 dstStep, c
     if (isBlock(spec.size)) return transformBlock<L>(direction, from, to), StatusOk;
     float *const work = aligned((float *)buffer);
     transformRows<L>(spec, direction, from, to, work);
-    if (spec.size.height > 1) transformAllColumns<L>(spec, direction, to, work);
+    if (spec.size.height > 1)
+        transformColumns(spec.plan(spec.columns), direction, to, ptrdiff_t{spec.size.width} * L.stored, L.hasAlpha(),
+                         work);
     return StatusOk;
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "core/scratch.h"
 #include "transform/FourierLanes.h"
 
@@ -36,8 +38,11 @@ struct FourierPlan {
 
     float scale(Direction d) const { return d == Direction::Forward ? forwardScale : inverseScale; }
 
-    /// Where a block with value i of a lane stands before the passes.
-    ptrdiff_t blockOf(ptrdiff_t i, ptrdiff_t lane) const { return run * lane + table<s32>(place)[i]; }
+    /// Where the block with value i stands before the passes.
+    ptrdiff_t blockOf(ptrdiff_t i) const
+    {
+        return ptrdiff_t{run} * (u32(i) % u32(lanes)) + table<s32>(place)[u32(i) / u32(lanes)];
+    }
 
     template <class T>
     const T *table(u32 distance) const
@@ -58,6 +63,12 @@ FourierPlan &makePlan(void *memory, s32 length, Domain, void *work);
 struct Next {
     const float *a = nullptr, *b = nullptr;
 };
+
+/// Of an image with so many strips of columns, how many the work buffer has room for. Callers rely on the sizes of
+/// buffers for short columns.
+inline constexpr int mostStrips = 4;
+constexpr bool isLong(s32 length) { return length > 1024; }
+constexpr s64 stripsInBuffer(s32 length, s64 strips) { return isLong(length) ? std::min<s64>(strips, mostStrips) : 1; }
 
 /// Complex values, real part first. dst may be src.
 void transform(const FourierPlan &, const float *src, float *dst, float *work, Direction, Next = {});

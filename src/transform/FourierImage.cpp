@@ -45,6 +45,7 @@ FourierSizes imageSizes(bool real, ImageSize size)
 {
     const s64 w = size.width, h = size.height;
     const Domain domain = real ? Domain::Real : Domain::Complex;
+    const s64 strips = stripsInBuffer(size.height, real ? (w + 15) / 16 : (w + 7) / 8);
     const FourierSizes x = sequenceSizes(size.width, domain), y = sequenceSizes(size.height, domain),
                        z = sequenceSizes(size.height, Domain::Complex);
     FourierSizes sum;
@@ -54,7 +55,7 @@ FourierSizes imageSizes(bool real, ImageSize size)
     } else {
         const s64 row = std::max(planBytes(size.width, Domain::Complex), planBytes(size.width, domain));
         sum = {row + planBytes(size.height, Domain::Complex), std::max(x.init, y.init), 0};
-        sum.work = std::max(x.work, z.work + 64 * h);
+        sum.work = std::max(x.work, z.work + 64 * h * strips);
         if (real) sum.work = std::max(sum.work, 12 * w + std::max(8 * w, workBytes(size.width, Domain::Complex)) + 64);
     }
     return {sum.spec + 128, sum.init ? roundedUp(sum.init) + 64 : 0, roundedUp(sum.work) + 64};
@@ -76,19 +77,21 @@ void transformComplex(Direction direction, ImageSize size, const FourierPlan &ro
     if (h == 1) return;
 
     const Scale finish(columns.scale(direction), direction);
+    const Strips strips(columns, (w + 7) / 8, x);
     ptrdiff_t left = w;
-    for (; left >= 8; left -= 8, dst.first += 16) { // eight columns at a time
-        const auto out = [=](ptrdiff_t y, Complex8 z) {
+    for (int count; left >= 8; left -= 8 * count, dst.first += 16 * count) {
+        count = int(std::min<ptrdiff_t>(left / 8, strips.most));
+        const auto out = [=](ptrdiff_t y, int s, Complex8 z) {
             z = finish(z);
-            store(dst(y), lowerHalf(z)), store(dst(y) + 8, upperHalf(z));
+            store(dst(y) + 16 * s, lowerHalf(z)), store(dst(y) + 16 * s + 8, upperHalf(z));
         };
         const auto first = (const char *)dst.first;
         if (direction == Direction::Forward)
-            transformColumns(columns, ComplexRows<Direction::Forward>{first, dst.step}, x, out);
-        else transformColumns(columns, ComplexRows<Direction::Inverse>{first, dst.step}, x, out);
+            strips.transform(count, ComplexRows<Direction::Forward>{first, dst.step}, out);
+        else strips.transform(count, ComplexRows<Direction::Inverse>{first, dst.step}, out);
     }
     if (!left) return;
-    transformColumns(columns, ShortRows(dst.first, dst.step, int(left), direction), x, [=](ptrdiff_t y, Complex8 z) {
+    strips.transform(1, ShortRows(dst.first, dst.step, int(left), direction), [=](ptrdiff_t y, int, Complex8 z) {
         float all[16];
         z = finish(z);
         store(all, lowerHalf(z)), store(all + 8, upperHalf(z));

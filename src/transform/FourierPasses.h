@@ -144,42 +144,83 @@ void passes(const FourierPlan &p, int last, const s32 *order, ptrdiff_t size, co
     for (; i <= last; m *= p.radix[i++]) withRadix(p.radix[i], [&](auto r) { pass<r>(p, i, m, x, end); });
 }
 
-/// Joins the lanes' columns, which stand one after another in x. out(k, z) receives frequency k.
+/// Joins the lanes' columns, which stand one after another in each strip. out(k, s, z) receives frequency k of strip s.
 template <int Lanes, class Out>
-[[gnu::noinline]] void lastPass(const FourierPlan &p, const float *x, const Out &out)
+[[gnu::noinline]] void lastPass(const FourierPlan &p, float *const *strips, int count, const Out &out)
 {
     const float *w = p.table<float>(p.joint); // for eight frequencies at a time, as one sequence wants them
     const ptrdiff_t run = p.run;
     for (ptrdiff_t k = 0; k < run; w += blockFloats * (Lanes - 1))
         for (ptrdiff_t first = std::max<ptrdiff_t>(0, std::min(k, run - 8)); k < std::min(first + 8, run); ++k) {
-            const float *roots = w + laneOrder[k - first], *at = x + blockFloats * k;
-            const auto value = [&](int j) { return loadBlock(at + blockFloats * run * j); };
+            const float *roots = w + laneOrder[k - first];
             const auto root = [&](int j) {
                 const float *r = roots + blockFloats * (j - 1);
                 return Complex8{all(r[0]), all(r[8])};
             };
-            dft<Lanes>(value, root, [&](int q, Complex8 z) { out(k + run * q, z); });
+            for (int s = 0; s < count; ++s) {
+                const float *at = strips[s] + blockFloats * k;
+                const auto value = [&](int j) { return loadBlock(at + blockFloats * run * j); };
+                dft<Lanes>(value, root, [&](int q, Complex8 z) { out(k + run * q, s, z); });
+            }
         }
 }
 
-/// Transforms eight columns of p.n values, forward and unscaled. out(k, z) receives frequency k, and may put it in
-/// block k of x. x holds n blocks and, behind them, what one sequence needs.
-template <class In, class Out>
-void transformColumns(const FourierPlan &p, const In &in, float *x, const Out &out)
-{
-    if (!p.passes) {
+/// Columns of an image, eight complex ones in a strip. Several strips are read and written together: where rows lie far
+/// apart, those of one strip push each other out of the caches, and would have to come again for the next.
+class Strips {
+public:
+    /// The image has so many strips. The buffer holds stripsInBuffer() of them and, behind them, what one sequence
+    /// needs.
+    Strips(const FourierPlan &p, ptrdiff_t strips, float *buffer) : plan(p)
+    {
+        const ptrdiff_t size = blockFloats * ptrdiff_t{p.n}, there = ptrdiff_t(stripsInBuffer(p.length, strips));
+        most = int(std::min<ptrdiff_t>(mostStrips, there + room / size));
+        for (int s = 0; s < most; ++s) first[s] = s < there ? buffer + size * s : nearby + size * (s - there);
+        rest = buffer + size * there;
+    }
+
+    float *at(ptrdiff_t block, int strip) const { return first[strip] + blockFloats * block; }
+
+    /// Transforms the first strips, forward and unscaled, which lie 64 bytes apart in a row. out(k, s, z) receives
+    /// frequency k of strip s, and may put it in block k.
+    template <class In, class Out>
+    void transform(int count, const In &in, const Out &out) const
+    {
+        const FourierPlan &p = plan;
         if constexpr (!std::is_same_v<In, InPlace>)
-            for (ptrdiff_t i = 0; i < p.n; ++i) storeBlock(x + blockFloats * i, in.at(in.first + i * in.step));
-        convolveColumns(p, x, x + blockFloats * ptrdiff_t{p.n});
-        for (ptrdiff_t k = 0; k < p.n; ++k) out(k, loadBlock(x + blockFloats * k));
-        return;
+            if (!p.passes || isLong(p.length)) { // beyond the caches it's best to read row after row
+                for (ptrdiff_t i = 0; i < p.n; ++i)
+                    for (int s = 0; s < count; ++s)
+                        storeBlock(at(p.blockOf(i), s), in.at(in.first + i * in.step + 64 * s));
+                return transform(count, InPlace{}, out);
+            }
+        if (!p.passes) {
+            for (int s = 0; s < count; ++s) convolveColumns(p, first[s], rest);
+            for (ptrdiff_t k = 0; k < p.n; ++k)
+                for (int s = 0; s < count; ++s) out(k, s, loadBlock(at(k, s)));
+            return;
+        }
+        for (ptrdiff_t lane = 0; lane < p.lanes; ++lane)
+            for (int s = 0; s < count; ++s) {
+                In every = in;
+                every.first += lane * in.step + 64 * s, every.step *= p.lanes;
+                passes(p, p.passes - 1, p.table<s32>(p.order), p.run, every, at(p.run * lane, s));
+            }
+        withLanes(p.lanes, [&](auto lanes) { lastPass<lanes>(p, first, count, out); });
     }
-    for (ptrdiff_t lane = 0; lane < p.lanes; ++lane) {
-        In every = in;
-        every.first += lane * in.step, every.step *= p.lanes;
-        passes(p, p.passes - 1, p.table<s32>(p.order), p.run, every, x + blockFloats * p.run * lane);
+    template <class In>
+    void transform(int count, const In &in) const
+    {
+        transform(count, in, [this](ptrdiff_t k, int s, Complex8 z) { storeBlock(at(k, s), z); });
     }
-    withLanes(p.lanes, [&](auto lanes) { lastPass<lanes>(p, x, out); });
-}
+
+    int most; // that fit in here
+
+private:
+    const FourierPlan &plan;
+    float *first[mostStrips], *rest;
+    static constexpr ptrdiff_t room = 1 << 14;
+    alignas(64) float nearby[room];
+};
 
 } // namespace own

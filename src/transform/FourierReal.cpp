@@ -40,49 +40,56 @@ private:
 };
 
 template <class S>
-void forwardStrip(const FourierPlan &p, S strip, Rows<const float> src, Rows<float> dst, float *x)
+void forwardStrips(const FourierPlan &p, S strip, const Strips &strips, int count, Rows<const float> src,
+                   Rows<float> dst)
 {
     const ptrdiff_t h = p.n;
-    for (ptrdiff_t i = 0, y = 0; i < p.run; ++i)
-        for (ptrdiff_t lane = 0; lane < p.lanes; ++lane, ++y)
-            storeBlock(x + blockFloats * p.blockOf(i, lane), strip.get(src(y)));
-    transformColumns(p, InPlace{}, x, [=](ptrdiff_t k, Complex8 z) { storeBlock(x + blockFloats * k, z); });
+    struct {
+        const char *first;
+        ptrdiff_t step;
+        S strip;
+        Complex8 at(const char *row) const { return strip.get((const float *)row); }
+    } const in{(const char *)src.first, src.step, strip};
+    strips.transform(count, in);
 
     // The real columns' part of the sum is symmetric, and that of the imaginary ones antisymmetric.
     const Vec<float> half = all(p.forwardScale / 2);
-    for (ptrdiff_t v = 0; 2 * v <= h; ++v) {
-        const Complex8 a = loadBlock(x + blockFloats * v), b = loadBlock(x + blockFloats * (v ? h - v : 0));
-        strip.put(dst(v), {(a.re + b.re) * half, (a.im + b.im) * half});
-        if (v && 2 * v < h) strip.put(dst(h - v), {(a.im - b.im) * half, (b.re - a.re) * half});
-    }
+    for (ptrdiff_t v = 0; 2 * v <= h; ++v)
+        for (int s = 0; s < count; ++s) {
+            const Complex8 a = loadBlock(strips.at(v, s)), b = loadBlock(strips.at(v ? h - v : 0, s));
+            strip.put(dst(v) + 16 * s, {(a.re + b.re) * half, (a.im + b.im) * half});
+            if (v && 2 * v < h) strip.put(dst(h - v) + 16 * s, {(a.im - b.im) * half, (b.re - a.re) * half});
+        }
 }
 
 template <class S>
-void inverseStrip(const FourierPlan &p, S strip, Rows<float> dst, float *x)
+void inverseStrips(const FourierPlan &p, S strip, const Strips &strips, int count, Rows<float> dst)
 {
     const ptrdiff_t h = p.n;
-    for (ptrdiff_t i = 0, v = 0; 2 * v <= h; ++i)
-        for (ptrdiff_t lane = 0; lane < p.lanes && 2 * v <= h; ++lane, ++v) {
-            const bool alone = v == 0 || 2 * v == h;
-            const Complex8 a = strip.get(dst(v)), b = alone ? Complex8{} : strip.get(dst(h - v));
-            storeBlock(x + blockFloats * p.blockOf(i, lane), {a.re - b.im, -(a.im + b.re)}); // conjugated
-            if (alone) continue;
-            const ptrdiff_t mirrored = p.blockOf(p.run - i - (lane > 0), lane ? p.lanes - lane : 0);
-            storeBlock(x + blockFloats * mirrored, {a.re + b.im, b.re - a.im});
+    for (ptrdiff_t v = 0; 2 * v <= h; ++v) {
+        const bool alone = v == 0 || 2 * v == h;
+        const ptrdiff_t block = p.blockOf(v), mirrored = alone ? 0 : p.blockOf(h - v);
+        for (int s = 0; s < count; ++s) {
+            const Complex8 a = strip.get(dst(v) + 16 * s), b = alone ? Complex8{} : strip.get(dst(h - v) + 16 * s);
+            storeBlock(strips.at(block, s), {a.re - b.im, -(a.im + b.re)}); // conjugated
+            if (!alone) storeBlock(strips.at(mirrored, s), {a.re + b.im, b.re - a.im});
         }
+    }
     const Scale finish(p.inverseScale, Direction::Inverse);
-    transformColumns(p, InPlace{}, x, [=](ptrdiff_t y, Complex8 z) { strip.put(dst(y), finish(z)); });
+    strips.transform(count, InPlace{}, [=](ptrdiff_t y, int s, Complex8 z) { strip.put(dst(y) + 16 * s, finish(z)); });
 }
 
 void allColumns(const FourierPlan &p, ptrdiff_t w, Direction direction, Rows<const float> src, Rows<float> dst,
                 float *x)
 {
-    const auto run = [&](auto strip) {
-        if (direction == Direction::Forward) forwardStrip(p, strip, src, dst, x);
-        else inverseStrip(p, strip, dst, x);
+    const Strips strips(p, (w + 15) / 16, x);
+    const auto run = [&](auto strip, int count) {
+        if (direction == Direction::Forward) forwardStrips(p, strip, strips, count, src, dst);
+        else inverseStrips(p, strip, strips, count, dst);
+        w -= 16 * count, src.first += 16 * count, dst.first += 16 * count;
     };
-    for (; w >= 16; w -= 16, src.first += 16, dst.first += 16) run(Strip<true>(16));
-    if (w) run(Strip<false>(w));
+    while (w >= 16) run(Strip<true>(16), int(std::min<ptrdiff_t>(w / 16, strips.most)));
+    if (w > 0) run(Strip<false>(w), 1);
 }
 
 /// Writes the conjugates of complex values, the last first.
@@ -201,10 +208,6 @@ void realImage(Direction direction, ImageSize size, const FourierPlan &rows, con
 
     if (L.stored > 1) {
         for (ptrdiff_t y = 0; y < h; ++y) splitRow<L>(src(y), dst(y), w, x);
-        src = dst;
-    } else if (forward && src.first != dst.first && h > 1 && s64{w} * h > 1 << 19) {
-        // Larger than the second-level cache: rows get there faster than strips do.
-        for (ptrdiff_t y = 0; y < h; ++y) ownCopyVec_8u(src(y), dst(y), 4 * w);
         src = dst;
     }
 

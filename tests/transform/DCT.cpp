@@ -42,11 +42,11 @@ struct Transform {
 /// One axis by its definition.
 void define(std::vector<double> &x, int first, int step, int n, bool inverse)
 {
-    std::vector<double> result(n);
+    std::vector<double> result(n), cosines(4 * n);
+    for (int i = 0; i < 4 * n; ++i) cosines[i] = std::cos(std::numbers::pi * i / (2 * n));
     for (int k = 0; k < n; ++k)
         for (int j = 0; j < n; ++j) {
-            const double weight =
-                std::sqrt((k ? 2.0 : 1.0) / n) * std::cos(std::numbers::pi * (2 * j + 1) * k / (2 * n));
+            const double weight = std::sqrt((k ? 2.0 : 1.0) / n) * cosines[(2 * j + 1) * k % (4 * n)];
             if (inverse) result[j] += weight * x[first + k * step];
             else result[k] += weight * x[first + j * step];
         }
@@ -98,7 +98,8 @@ TEST(DCT, transformsImagesOfAnySize)
             check(size, 4, 3, inverse, inverse ? axoiDCTInv_32f_AC4R : axoiDCTFwd_32f_AC4R, !inPlace);
         }
     check({1024, 3}, 1, 1, false, axoiDCTFwd_32f_C1R, false);
-    check({3, 1009}, 1, 1, true, axoiDCTInv_32f_C1R, false);
+    check({3, 1026}, 4, 4, false, axoiDCTFwd_32f_C4R, false);
+    check({3, 1031}, 4, 3, true, axoiDCTInv_32f_AC4R, false);
 }
 
 TEST(DCT, tellsItsSizes)

@@ -34,6 +34,17 @@ TEST(DFT, transformsImagesOfAnySize)
     }
 }
 
+TEST(DFT, transformsLongColumns)
+{
+    for (ImageSize size : {ImageSize{36, 1026}, ImageSize{20, 1031}}) {
+        const double n = size.width * size.height;
+        const Prepared<Dft2DSpec> c(axoiDFTGetSize_C_32fc, axoiDFTInit_C_32fc, size, NormDivForward);
+        const Prepared<Dft2DSpec> r(axoiDFTGetSize_R_32f, axoiDFTInit_R_32f, size, NormDivInverse);
+        checkTransforms(complex, c, size, n, 1);
+        checkTransforms(real[0], r, size, 1, 1);
+    }
+}
+
 // An image may end before the alpha of its last pixel, as a view into another one does.
 TEST(DFT, needsNoAlphaInTheLastPixel)
 {
