@@ -72,6 +72,7 @@ template <Layout L, class T, class Relation>
     }
 }
 
+/// A pixel as the walk's element. Rows begin anywhere: read its channels with load.
 template <Layout L, class T>
 struct Pixel {
     T channel[L.stored];
@@ -87,7 +88,7 @@ template <Layout L, class T, class Relation>
 [[gnu::noinline]] void mask(ImageSize size, Rows<u8> dst, Rows<const T> a, Rows<const T> b, Relation relation)
 {
     const auto kernel = [relation](u8 *d, const Pixel<L, T> *a, const Pixel<L, T> *b) {
-        store(d, maskOf<L>(a->channel, b->channel, 16 * L.stored, relation));
+        store(d, maskOf<L>((const T *)a, (const T *)b, 16 * L.stored, relation));
     };
     walk<C1, 32>(size, kernel, dst, pixels<L>(a), pixels<L>(b));
 }
@@ -102,7 +103,7 @@ void mask(ImageSize size, Rows<u8> dst, Rows<const T> a, const T *b, Relation re
     for (int i = 0; i < 16 * L.stored; ++i) // alpha has none, and isn't compared
         std::memcpy(constants.channel + i, b + (i % L.stored < L.used ? i % L.stored : 0), sizeof(T));
     const auto kernel = [relation, constants](u8 *d, const Pixel<L, T> *a) {
-        store(d, maskOf<L>(a->channel, constants.channel, 0, relation));
+        store(d, maskOf<L>((const T *)a, constants.channel, 0, relation));
     };
     walk<C1, 32>(size, kernel, dst, pixels<L>(a));
 }

@@ -118,6 +118,20 @@ TEST(Compare, toleratesDifferences)
 #undef CHECK
 }
 
+TEST(Compare, takesRowsAtAnyAddress)
+{
+    const ImageSize size{40, 1};
+    const Image<float> image(size);
+    char moved[161];
+    std::memcpy(moved + 1, image.first, 160);
+    const auto src = (const float *)(moved + 1);
+    u8 dst[40], ofConstant[40];
+    EXPECT_EQ(axoiCompare_32f_C1R(src, 160, image.first, 160, dst, 40, size, CompareEq), 0);
+    EXPECT_EQ(axoiCompareC_32f_C1R(src, 160, image(39, 0), ofConstant, 40, size, CompareEq), 0);
+    EXPECT_EQ(std::count(dst, dst + 40, 255), 40);
+    EXPECT_EQ(ofConstant[39], 255);
+}
+
 TEST(Compare, checksArgumentsInOrder)
 {
     float a[4] = {};
