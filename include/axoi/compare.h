@@ -281,7 +281,8 @@ Status axoiBinToGray_1u16u_C1R(const uint8_t *pSrc, int32_t srcStep, int32_t src
 Status axoiBinToGray_1u32f_C1R(const uint8_t *pSrc, int32_t srcStep, int32_t srcBitOffset, float *pDst, int32_t dstStep, ImageSize roiSize, float loVal, float hiVal);
 Status axoiBinToGray_1u8u_C1R(const uint8_t *pSrc, int32_t srcStep, int32_t srcBitOffset, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t loVal, uint8_t hiVal);
 
-/* Sets the bits of the pixels above the threshold, and clears the others. The bits around the region stay. */
+/* Sets the bits of the pixels above the threshold, and clears the others. The bits around the region stay. Where one is not a number,
+   the bit is set if dstBitOffset is a multiple of 8, else cleared. */
 Status axoiGrayToBin_16s1u_C1R(const int16_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, int32_t dstBitOffset, ImageSize roiSize, int16_t threshold);
 Status axoiGrayToBin_16u1u_C1R(const uint16_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, int32_t dstBitOffset, ImageSize roiSize, uint16_t threshold);
 Status axoiGrayToBin_32f1u_C1R(const float *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, int32_t dstBitOffset, ImageSize roiSize, float threshold);
