@@ -178,15 +178,23 @@ Vec<u16> composed(Vec<u16> x, Vec<u16> a, Vec<u16> y, Vec<u16> b)
     }
 }
 
-/// v / 32767 to the nearest.
+/// v / 32767 to the nearest. What doesn't fit in 32 bits on the way changes none of the lowest 16.
 inline Vec<s32> by32767(Vec<s32> v) { return (v + ((v + 16384) >> 15) + 16384) >> 15; }
 
-template <AlphaOp op, Alphas>
+/// Two halves as one vector, of which the lower 16 bits count.
+inline Vec<s16> cutOff(Vec<s32> low, Vec<s32> high) { return (Vec<s16>)narrow<u16>(low & 0xFFFF, high & 0xFFFF); }
+
+/// Alphas below 0 count as they come. What fits for all others is cut off for them.
+template <AlphaOp op, Alphas from>
 Vec<s16> composed(Vec<s16> x, Vec<s16> a, Vec<s16> y, Vec<s16> b)
 {
     const auto half = [](Vec<s32> x, Vec<s32> a, Vec<s32> y, Vec<s32> b) {
-        if constexpr (op == AlphaOpOverPremul) return x + by32767(y * (32767 - a));
-        else if constexpr (op == AlphaOpInPremul) return by32767(x * b);
+        if constexpr (op == AlphaOpOverPremul && from == Alphas::Planes) return x + by32767(y * (32767 - a));
+        else if constexpr (op == AlphaOpOverPremul) { // the least colour comes of all products below the limit, too
+            constexpr s32 least = -0x7FFF4000, ofAlpha = from == Alphas::Pixels ? -0x7FFFFFFF - 1 : least;
+            const Vec<s32> limit = {least, least, least, ofAlpha, least, least, least, ofAlpha};
+            return x + by32767(max(y * (32767 - a), limit));
+        } else if constexpr (op == AlphaOpInPremul) return by32767(x * b);
         else if constexpr (op == AlphaOpOutPremul) return by32767(x * (32767 - b));
         else if constexpr (op == AlphaOpPlusPremul) return x + y;
         else {
@@ -206,7 +214,12 @@ Vec<s16> composed(Vec<s16> x, Vec<s16> a, Vec<s16> y, Vec<s16> b)
             return rounded(result);
         }
     };
-    return widened<s16>(half)(x, a, y, b);
+    const Vec<s32> l = half(low(x), low(a), low(y), low(b)), h = half(high(x), high(a), high(y), high(b));
+    constexpr bool fits = isPremultiplied(op) ? op == AlphaOpInPremul || op == AlphaOpOutPremul : op != AlphaOpPlus;
+    if constexpr (fits) return cutOff(l, h);
+    const Vec<s16> colours = narrow<s16>(l, h);
+    if constexpr (op != AlphaOpOverPremul || from == Alphas::Constants) return colours;
+    return from == Alphas::Planes ? cutOff(l, h) : withAlpha<AC4>(colours, cutOff(l, h)); // planes are of alphas
 }
 
 // ---- 32u and 32s: products of two factors exactly, the others in double precision ----
@@ -322,9 +335,11 @@ V composedAlpha(V a, V b)
             else if constexpr (op == AlphaOpOut) return whole(fma(A, restOfB, start));
             else if constexpr (from == Alphas::Pixels)
                 return rounded((0x1p-15f + 0x1p-30f) * fma(A, restOfB, restOfA * B));
-            else return whole(fma(restOfA, B, fma(A, restOfB, start)));
+            const Vec<float> sum = fma(restOfA, B, fma(A, restOfB, start));
+            const Vec<s32> beyond = sum < -0x1p31f; // 32 bits: two alphas far below 0
+            return whole(sum + (Vec<float>)(beyond & (Vec<s32>)all(0x1p32f))) - (beyond & 4);
         };
-        return widened<s16>(half)(a, b);
+        return cutOff(half(low(a), low(b)), half(high(a), high(b)));
     } else if constexpr (std::is_integral_v<Lane<V>> && sizeof(Lane<V>) == 4 && op % 6 == AlphaOpOver) {
         return a + byMost(b, std::numeric_limits<Lane<V>>::max() - a); // never more than 1
     } else {

@@ -6,11 +6,12 @@ using namespace test;
 
 namespace {
 
-/// From 0 on.
+/// From 0 on, but for 16s, where others count as they come.
 template <class T>
 T randomAlpha()
 {
     if constexpr (std::is_floating_point_v<T>) return T(randomBits() % 1025) / 1024;
+    else if constexpr (std::is_same_v<T, s16>) return randomValue<T>();
     else return T(randomValue<T>() & std::numeric_limits<T>::max());
 }
 template <class T>

@@ -119,7 +119,7 @@ inline u16 composed(AlphaOp op, u16 x16, u16 a16, u16 y16, u16 b16, Place place)
     }
 }
 
-// ---- 16s, with alphas from 0 on ----
+// ---- 16s: results of alphas below 0 are cut off where those of others always fit ----
 
 constexpr float unit16s = 0x1p-15f + 0x1p-30f, square16s = 0x1p-30f + 0x1p-44f;
 inline s64 by32767(s64 v) { return (v + ((v + 16384) >> 15) + 16384) >> 15; }
@@ -127,7 +127,8 @@ inline s16 composed(AlphaOp op, s16 x16, s16 a16, s16 y16, s16 b16, Place)
 {
     constexpr float k = unit16s, kk = square16s;
     const float x = x16, a = a16, y = y16, b = b16, A = 32767 - a, B = 32767 - b;
-    const auto rounded = [](float v) { return within<s16>(whole(v)); };
+    const auto rounded = [](float v) { return s16(whole(v)); };
+    const auto saturated = [](float v) { return within<s16>(whole(v)); };
     switch (op) {
     case AlphaOpOver:
         return rounded(k * std::fma(x, a, b * (k * A) * y));
@@ -140,7 +141,7 @@ inline s16 composed(AlphaOp op, s16 x16, s16 a16, s16 y16, s16 b16, Place)
     case AlphaOpXor:
         return rounded(kk * std::fma(x, a * B, A * b * y));
     case AlphaOpPlus:
-        return rounded(k * std::fma(x, a, b * y));
+        return saturated(k * std::fma(x, a, b * y));
     case AlphaOpOverPremul:
         return within<s16>(x16 + by32767(s64{y16} * (32767 - a16)));
     case AlphaOpInPremul:
@@ -148,9 +149,9 @@ inline s16 composed(AlphaOp op, s16 x16, s16 a16, s16 y16, s16 b16, Place)
     case AlphaOpOutPremul:
         return s16(by32767(s64{x16} * (32767 - b16)));
     case AlphaOpAtopPremul:
-        return rounded(k * std::fma(x, b, A * y));
+        return saturated(k * std::fma(x, b, A * y));
     case AlphaOpXorPremul:
-        return rounded(k * std::fma(x, B, A * y));
+        return saturated(k * std::fma(x, B, A * y));
     default:
         return within<s16>(x16 + y16);
     }
@@ -256,6 +257,8 @@ T composedAlpha(AlphaOp op, T a, T b, Place place)
             return quotient(std::fma(fb, fa, 16384.f));
         case AlphaOpOut:
             return quotient(std::fma(fa, B, 16384.f));
+        case AlphaOpOverPremul:
+            return s16(a + by32767(s64{b} * (32767 - a)));
         case AlphaOpXor:
         case AlphaOpXorPremul:
             if (place == Plane) return quotient(std::fma(A, fb, std::fma(fa, B, 16384.f)));
