@@ -116,7 +116,8 @@ void makeCodes(const EdgedRows<T> &source, Rows<Code> dst)
                 source.copy(x - radius, copied, n + 2 * radius, ring[(copied + radius) % count] + pad - radius,
                             comparable);
             const W *rows[count];
-            for (int j = 0; j < count; ++j) rows[j] = ring[(y + j) % count] + pad;
+            for (int j = 0; j < count; ++j) // an odd height's last row stands in for the one below
+                rows[j] = ring[std::min(y + j, copied + radius - 1) % count] + pad;
             Code *const to[] = {dst(y) + x, y + 1 < height ? dst(y + 1) + x : spare};
             if (n < 32) {
                 Code few[2][32], *const all[] = {few[0], few[1]};
