@@ -56,27 +56,30 @@ private:
     bool moved;
 };
 
-/// Makes means of sums of at most 64 bytes, rounded in the caller's mode. At first they have 7 bits of fraction:
-/// enough to tell whole numbers and halves from all that lies beside them.
+/// Makes means of sums of 2 to 256 bytes, rounded in the caller's mode, by a reciprocal of 16 bits. It is rounded to
+/// the nearer side; where it is too small, 1 more in the sums makes up for that.
 class MeansOfFew {
 public:
-    explicit MeansOfFew(int area)
+    explicit MeansOfFew(u32 count) : count(u16(count))
     {
-        int n = 0;
-        while (area << n <= 128) ++n;
-        const u32 mode = _mm_getcsr() & RoundingBits;
-        shift = Count(n), inverse = u16(((1 << 23) - 1) / (area << n) + 1);
-        bias = mode == RoundNearest ? 63 : mode == RoundUp ? 127 : 0, odd = mode == RoundNearest;
+        int bits = 0;
+        while (2u << bits < count) ++bits;
+        const u32 one = 1u << (16 + bits), rest = one % count, mode = _mm_getcsr() & RoundingBits;
+        more = rest != 0 && 2 * rest <= count;
+        reciprocal = u16(one / count + (rest != 0 && !more)), shift = Count(bits);
+        bias = u16((mode == RoundNearest ? count / 2 : mode == RoundUp ? count - 1 : 0) + more);
+        odd = mode == RoundNearest && count % 2 == 0;
     }
     Vec<u16> operator()(Vec<u16> sums) const
     {
-        const auto v = mulHigh(sums << shift, all(inverse));
-        return (v + bias + ((v >> 7) & odd)) >> 7;
+        const auto v = sums + bias, means = mulHigh(v, all(reciprocal)) >> shift;
+        const auto halves = (Vec<u16>)(v - means * count == more);
+        return means & ~(halves & odd);
     }
 
 private:
     Count shift{0};
-    u16 inverse, bias, odd; // the last is 1 where halves go to the even neighbour
+    u16 count, reciprocal, bias, more, odd; // the last is 1 where halves go to the even neighbour
 };
 
 /// Sums down the columns have type V, those along the rows type W.
@@ -143,21 +146,20 @@ private:
         for (int r = 0; r < rows; ++r) {
             const s32 from = rowPixels[r], to = rowPixels[r + 1];
             const V before = rowParts[r], part = rowParts[r + 1], unit = V(y.unit());
-            const T *const row = src(from - origin.y) + (pixel - origin.x) * ptrdiff_t{Channels};
+            const Rows<const T> row{src(from - origin.y) + (pixel - origin.x) * ptrdiff_t{Channels}, src.step};
             if (n < lanes<V>) {
                 T narrow[lanes<V>]{};
                 store(sums[r], between(from, before, to, part, unit, [&](s32 k) {
-                          std::memcpy(narrow, Rows{row, src.step}(k), std::size_t(n) * sizeof(T));
+                          std::memcpy(narrow, row(k), std::size_t(n) * sizeof(T));
                           return loadAs<Loaded>(narrow);
                       }));
                 continue;
             }
-            const auto run = [&](auto count) {
-                for (ptrdiff_t i = 0; i < n; i += lanes<V>) {
-                    i = std::min(i, n - lanes<V>);
-                    store(sums[r] + i, between(from, before, from + count, part, unit, [&](s32 k) {
-                              return loadAs<Loaded>(Rows{row, src.step}(k) + i);
-                          }));
+            const auto run = [&, row](auto count) {
+                for (ptrdiff_t at = 0; at < n; at += lanes<V>) {
+                    const ptrdiff_t i = std::min(at, n - lanes<V>);
+                    store(sums[r] + i, between(from, before, from + count, part, unit,
+                                               [&](s32 k) { return loadAs<Loaded>(row(k) + i); }));
                 }
             };
             if (to - from == 1) run(std::integral_constant<s32, 1>());
@@ -206,7 +208,7 @@ private:
         const s32 least = x.wholeRatio();
         const W unit = W(x.unit());
         const double area = x.covered() * y.covered();
-        const MeansOfFew means(sizeof(W) == 2 ? int(area) : 1);
+        const MeansOfFew means(sizeof(W) == 2 ? u32(area) : 2);
         Result *out = results;
         for (s32 i = first; i < first + n; ++i) {
             const Column *at = turned + (pixels[i] - begin) * ptrdiff_t{Channels};
@@ -299,7 +301,7 @@ void writeAreaMeans(const AreaAxis &x, const AreaAxis &y, ImageRect region, Rows
     if constexpr (sizeof(T) == 1) {
         // With whole weights, sums down the columns fit in 16 bits, those along the rows in 32, or in 16 as well.
         const double area = x.covered() * y.covered();
-        if (!x.isMoved() && area <= 64)
+        if (!x.isMoved() && area <= 256)
             return AreaMeans<Channels, T, u16, u16>(x, y, src, origin).write(region, dst, buffer);
         if (!x.isMoved() && y.covered() <= 257 && area <= 1 << 23)
             return AreaMeans<Channels, T, u16, s32>(x, y, src, origin).write(region, dst, buffer);

@@ -300,8 +300,8 @@ private:
             return;
         }
         const auto run = [&](auto line, auto count) {
-            for (ptrdiff_t i = 0; i < n; i += 32) {
-                i = std::min(i, n - 32);
+            for (ptrdiff_t at = 0; at < n; at += 32) {
+                const ptrdiff_t i = std::min(at, n - 32);
                 Sums sums;
                 sums.add([&](ptrdiff_t k) { return load(line(k) + i); }, taps.weights, count);
                 store(to + i, sums.result());

@@ -89,18 +89,21 @@ TEST(ResizeSuper, isTheMeanOfTheAreaThatAPixelCovers)
     check<float>(4, axoiResizeSuperInit_32f, axoiResizeSuper_32f_C4R);
 }
 
-// Half a pixel lies between two numbers: halved images round to the even one, others as the caller wants.
+// Half a pixel lies between two numbers: halved images round to the even one, others as the caller wants. What is a
+// hair less goes down.
 TEST(ResizeSuper, roundsHalvesToEven)
 {
-    for (const ImageSize src : {ImageSize{8, 2}, ImageSize{8, 4}}) {
-        const Resizing r(src, {4, 1}, {4, 1}, 1, InterpolationSuper, axoiResizeSuperInit_8u);
-        Image<u8> image(src), dst(ImageSize{4, 1});
-        image.fill([](int x, int, int) { return u8(x / 2 + x % 2); });
-        ASSERT_EQ(
-            axoiResizeSuper_8u_C1R(image.first, image.step, dst.first, dst.step, {0, 0}, {4, 1}, r.spec, r.buffer),
-            StatusOk);
-        for (int x = 0; x < 4; ++x) EXPECT_EQ(dst(x, 0), (x + 1) / 2 * 2);
-    }
+    for (const int height : {2, 3, 4, 55, 123, 128, 300})
+        for (const int less : {0, 1}) {
+            const ImageSize src = {8, height};
+            const Resizing r(src, {4, 1}, {4, 1}, 1, InterpolationSuper, axoiResizeSuperInit_8u);
+            Image<u8> image(src), dst(ImageSize{4, 1});
+            image.fill([=](int x, int y, int) { return u8(250 + (x + 1) / 2 - (y ? 0 : less * (x % 2))); });
+            ASSERT_EQ(
+                axoiResizeSuper_8u_C1R(image.first, image.step, dst.first, dst.step, {0, 0}, {4, 1}, r.spec, r.buffer),
+                StatusOk);
+            for (int x = 0; x < 4; ++x) EXPECT_EQ(dst(x, 0), 250 + (less ? x : (x + 1) / 2 * 2)) << height;
+        }
 }
 
 // However many pixels become one.
