@@ -242,11 +242,10 @@ public:
             lowRest &= 7, highRest &= 7;
         }
     }
-    /// Halves go up.
-    Vec<u8> result() const { return narrow<u8>((low + 32) >> 6, (high + 32) >> 6); }
+    Vec<u8> result() const { return narrow<u8>(low >> 6, high >> 6); }
 
 private:
-    Vec<s16> low{}, high{}, lowRest{}, highRest{};
+    Vec<s16> low = all(s16{32}), high = low, lowRest{}, highRest{}; // halves go up
 };
 
 /// Calls f with a number of taps, which is a constant for images that grow.
