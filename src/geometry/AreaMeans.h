@@ -106,6 +106,7 @@ public:
         x.places(region.x, width + 1, pixels, parts);
         constexpr s32 room = span / Channels - 2;
         const s32 most = s32(room / x.ratio()); // positions in a strip; 0: not even one fits
+        fetches = double(std::abs(src.step)) * y.ratio() * region.height > nearCache;
         for (s32 top = 0; top < region.height; top += rows) {
             rows = std::min(group, region.height - top);
             y.places(region.y + top, rows + 1, rowPixels, rowParts);
@@ -155,6 +156,10 @@ private:
                       }));
                 continue;
             }
+            if (fetches) // what the next strip takes from these rows
+                for (s32 k = 0; k < to - from; ++k)
+                    for (ptrdiff_t i = span; i < 2 * span; i += 64 / sizeof(T))
+                        _mm_prefetch((const char *)(row(k) + i), _MM_HINT_T1);
             const auto run = [&, row](auto count) {
                 for (ptrdiff_t at = 0; at < n; at += lanes<V>) {
                     const ptrdiff_t i = std::min(at, n - lanes<V>);
@@ -286,6 +291,7 @@ private:
     s32 *pixels;
     W *parts;
     int rows;
+    bool fetches;
     s32 rowPixels[group + 1];
     V rowParts[group + 1];
     alignas(32) V sums[group][stride]{};
