@@ -249,7 +249,7 @@ private:
                     const auto mean = [&](int lane) {
                         return __builtin_convertvector(sum(lane), Vec<float>) / float(area);
                     };
-                    storeMeans(*out, mean(0), mean(8));
+                    storeMeans(*out, mean(0), rows > 8 ? mean(8) : Vec<float>{});
                 }
             }
         }
