@@ -19,6 +19,7 @@ void coverByMask(const MaskSource &source, Reach reach, int channels, int elemen
                     rowBytes = (right - left) * pixel;
 
     MaskPiece piece{};
+    piece.step = step;
     alignas(32) char constants[(mostOfPiece + 2 * mostBeside * 4) * 4];
     if ((border & 15) == BorderConstant && (border & BorderAllInMemory) != BorderAllInMemory) {
         const ptrdiff_t pixels = std::min<ptrdiff_t>(width, most) + 2 * mostBeside;

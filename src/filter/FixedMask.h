@@ -93,6 +93,7 @@ struct MaskPiece {
     /// The rows under the mask. They begin with the columns before the piece, if these are in memory.
     const char *rows[mostRowsOfMask];
     const char *pixels;
+    ptrdiff_t step;
     /// Whether the columns beside the piece are not in memory. Then they are other columns, here from the nearest on,
     /// counted from the piece's first pixel and from its end; or all are constants, of which there is a row.
     bool leftOpen, rightOpen;
@@ -126,6 +127,8 @@ void inPieces(const MaskSource &source, const F &row)
         const T *rows[M::reach.above + M::reach.below + 1];
         for (int j = 0; j < int(std::size(rows)); ++j) rows[j] = (const T *)p.rows[j];
         const auto compute = [&](ptrdiff_t x) {
+            if constexpr (sizeof(T) == 4) // asks for the row that comes next; smaller types gain nothing
+                _mm_prefetch((const char *)(rows[M::reach.above + M::reach.below] + x) + p.step, _MM_HINT_T0);
             column([&](int j) { return rows[j] + x; },
                    [&](int i, Vec<W> term) { store(terms(i) + x - before * C, term); });
         };
