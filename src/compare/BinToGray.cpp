@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "axoi/compare.h"
 #include "core/checks.h"
 #include "core/export.h"
@@ -7,46 +9,57 @@ namespace own {
 
 namespace {
 
-/// Turns bits into two values, which are moved as integers.
+/// Turns bits, of which the first one lies `first` bits into a byte, into two values. These are moved as integers.
 template <class T>
 class TwoValues {
 public:
-    TwoValues(T low, T high) : low(all(low)), high(all(high))
+    TwoValues(T low, T high, int first) : low(all(low)), high(all(high))
     {
-        for (int i = 0; i < lanes<T>; ++i) bit[i] = T(1u << i % (8 * sizeof(T)));
+        for (int i = 0; i < lanes<T>; ++i) bit[i] = T(1 << (first + i) % 8);
+        for (int i = 0; i < 32; ++i) byte[i] = T(~T{0xFF} | (first + i) / 8);
     }
 
-    void write32(u32 bits, T *dst) const
+    void write32(u64 bits, T *dst) const
     {
         for (int i = 0; i < 32; i += lanes<T>) {
-            Vec<T> v;
-            if constexpr (sizeof(T) == 1) v = shuffle((Vec<u8>)all(bits), load(byteOfPixel));
-            else v = all(T(bits >> i));
+            const Vec<T> v = (Vec<T>)shuffle((Vec<u8>)all(bits), (Vec<u8>)load(byte + i));
             store(dst + i, (v & bit) == bit ? high : low);
         }
     }
 
 private:
-    static constexpr u8 byteOfPixel[32] = {0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 1, 1, 1, 1, 1,
-                                           2, 2, 2, 2, 2, 2, 2, 2, 3, 3, 3, 3, 3, 3, 3, 3};
     Vec<T> low, high, bit;
+    T byte[32]; // of each pixel, as an order for shuffles
 };
 
-/// A row of pixels whose bits begin `first` bits into src.
 template <class T>
-void readBits(const u8 *src, int first, T *dst, ptrdiff_t width, TwoValues<T> values)
+void readBits(const u8 *src, int first, T *dst, ptrdiff_t width, const TwoValues<T> &values)
 {
-    ptrdiff_t left = width;
-    for (; left >= 32; left -= 32, src += 4, dst += 32) {
-        const u64 next = first ? src[4] : 0; // which has pixels only then
-        values.write32(u32((next << 32 | get((const u32 *)src)) >> first), dst);
-    }
-    if (!left) return;
+    // Each 32 pixels are read with the 64 bits that begin with theirs.
+    const ptrdiff_t whole = std::max<ptrdiff_t>((first + width) / 32 * 4 - 4, 0), left = width - 8 * whole;
+#pragma GCC unroll 2
+    for (ptrdiff_t i = 0; i < whole; i += 4) values.write32(get((const u64 *)(src + i)), dst + 8 * i);
+    src += whole, dst += 8 * whole;
+    const ptrdiff_t bytes = (first + left + 7) / 8; // at most 8
     u64 bits = 0;
-    T rest[32];
-    std::memcpy(&bits, src, std::size_t(first + left + 7) / 8);
-    values.write32(u32(bits >> first), rest);
-    std::memcpy(dst, rest, std::size_t(left) * sizeof(T));
+    ptrdiff_t before = 0; // how many bits of the row's last 8 bytes lie in front of src
+    if (first + width >= 64) bits = get((const u64 *)(src + bytes - 8)), before = 64 - 8 * bytes;
+    else std::memcpy(&bits, src, std::size_t(bytes));
+    if (width < 32) {
+        T rest[32];
+        values.write32(bits, rest);
+        std::memcpy(dst, rest, std::size_t(left) * sizeof(T));
+        return;
+    }
+    if (left > 32) values.write32(bits >> before, dst);
+    values.write32(bits >> (before + left - 32), dst + left - 32);
+}
+
+/// Not inlined: 16-bit types share it.
+template <class T>
+[[gnu::noinline]] void readRows(ImageSize size, Rows<T> dst, Rows<const u8> src, int first, TwoValues<T> values)
+{
+    for (ptrdiff_t y = 0; y < size.height; ++y) readBits(src(y), first, dst(y), size.width, values);
 }
 
 template <class T>
@@ -56,9 +69,8 @@ Status binToGray(const u8 *src, s32 srcStep, s32 bitOffset, T *dst, s32 dstStep,
                              failIf(bitOffset < 0, StatusBadSize)))
         return bad;
     using Bits = std::conditional_t<sizeof(T) == 1, u8, std::conditional_t<sizeof(T) == 2, u16, u32>>;
-    const TwoValues<Bits> values(get((const Bits *)&low), get((const Bits *)&high));
-    for (int y = 0; y < size.height; ++y)
-        readBits(Rows{src, srcStep}(y), bitOffset % 8, (Bits *)Rows{dst, dstStep}(y), size.width, values);
+    const TwoValues<Bits> values(get((const Bits *)&low), get((const Bits *)&high), bitOffset % 8);
+    readRows(size, Rows{(Bits *)dst, dstStep}, {src, srcStep}, bitOffset % 8, values);
     return StatusOk;
 }
 

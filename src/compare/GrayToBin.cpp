@@ -8,26 +8,28 @@ namespace {
 
 /// A bit for each pixel of a row, which begins `first` bits into dst.
 template <class T, class Relation>
-void writeBits(const T *src, ptrdiff_t width, u8 *dst, int first, const T (&threshold)[16], Relation above)
+void writeBits(const T *src, ptrdiff_t width, u8 *dst, int first, const T (&threshold)[16], Relation notAbove)
 {
-    const auto bitsOf = [&](const T *p) {
-        return u32(_mm256_movemask_epi8((__m256i)maskOf<C1>(p, threshold, 0, above)));
+    const auto bitsOf = [&](const T *p) -> u64 {
+        return ~u32(_mm256_movemask_epi8((__m256i)maskOf<C1>(p, threshold, 0, notAbove)));
     };
-    u32 before = u32(u64{*dst} << (32 - first)); // the 32 bits in front of the next pixel
-    ptrdiff_t left = width;
-    for (; left >= 32; left -= 32, src += 32, dst += 4) {
-        const u32 bits = bitsOf(src);
-        put((u32 *)dst, u32((u64{bits} << 32 | before) >> (32 - first)));
-        before = bits;
+    u64 bits;
+    if (width < 32) {
+        T all[32] = {};
+        std::memcpy(all, src, std::size_t(width) * sizeof(T));
+        bits = (bitsOf(all) & ((u64{1} << width) - 1)) << first | (*dst & ~(~0u << first));
+        width += first;
+    } else {
+        if (first) {
+            *dst = u8(bitsOf(src) << first | (*dst & ~(~0u << first)));
+            src += 8 - first, width -= 8 - first, ++dst;
+        }
+#pragma GCC unroll 2
+        for (; width >= 32; width -= 32, src += 32, dst += 4) put((u32 *)dst, u32(bitsOf(src)));
+        bits = bitsOf(src + width - 32) >> (32 - width);
     }
-    u64 bits = u64{before} >> (32 - first);
-    if (left) {
-        T rest[32] = {};
-        std::memcpy(rest, src, std::size_t(left) * sizeof(T));
-        bits |= (bitsOf(rest) & ((u64{1} << left) - 1)) << first;
-    }
-    for (left += first; left >= 8; left -= 8, bits >>= 8) *dst++ = u8(bits);
-    if (left) *dst = u8(bits | (*dst >> left << left)); // and the bits behind the row as they were
+    for (; width >= 8; width -= 8, bits >>= 8) *dst++ = u8(bits);
+    if (width) *dst = u8(bits | (*dst >> width << width)); // and the bits behind the row as they were
 }
 
 template <class T>
@@ -38,12 +40,12 @@ Status grayToBin(const T *src, s32 srcStep, u8 *dst, s32 dstStep, s32 bitOffset,
         return bad;
     T constants[16];
     for (T &constant : constants) std::memcpy(&constant, &threshold, sizeof(T));
-    const auto run = [&](auto above) {
+    const auto run = [&](auto notAbove) {
         for (int y = 0; y < size.height; ++y)
-            writeBits(Rows{src, srcStep}(y), size.width, Rows{dst, dstStep}(y), bitOffset % 8, constants, above);
+            writeBits(Rows{src, srcStep}(y), size.width, Rows{dst, dstStep}(y), bitOffset % 8, constants, notAbove);
     };
-    if (bitOffset % 8) run([](auto p, auto t) { return p > t; });
-    else run(notLessEq); // what is not a number gives 1 only here: callers know it so
+    if (std::is_floating_point_v<T> && bitOffset % 8) run([](auto p, auto t) { return ~(p > t); });
+    else run(lessEq); // what is not a number gives 1 only here: callers know it so
     return StatusOk;
 }
 
