@@ -56,6 +56,7 @@ struct Nearest {
             store(at + k, bytesTo(nearest(places.x + k, source.size.width), nearest(places.y + k, source.size.height),
                                   pixel, source.rows.step));
         const char *const first = source.rows.first;
+#pragma GCC unroll 8
         for (int k = 0; k < count; ++k) std::memcpy(out + k * pixel, first + ptrdiff_t(at[k]), pixel);
     }
 };
@@ -185,13 +186,35 @@ private:
         return inside ? source.rows(y) + ptrdiff_t{x} * pixel : source.constant;
     }
 
+    /// For bytes, whose positions in the source are singles.
+    void locateSingles(const Places &places, int count, Taps<F> &taps) const
+    {
+        const auto axis = [](const double *p, s32 length, F *fraction) {
+            const auto at = max(toFloat(load(p), load(p + 4)), all(0.0f));
+            const auto whole = truncated(at), before = min(whole, all(length - 2));
+            store(fraction, min(at - toFloat(whole) + toFloat(whole - before), all(1.0f)));
+            return (__m256i)before;
+        };
+        const auto step = (__m256i)all(s64{source.rows.step});
+        for (int k = 0; k < count; k += 8) {
+            const auto x = axis(places.x + k, source.size.width, taps.x + k),
+                       y = axis(places.y + k, source.size.height, taps.y + k);
+            const auto bytes = [=](__m128i column, __m128i row) {
+                return (Vec<s64>)_mm256_cvtepi32_epi64(column) +
+                       (Vec<s64>)_mm256_mul_epi32(_mm256_cvtepi32_epi64(row), step);
+            };
+            const auto column = (__m256i)((Vec<s32>)x * pixel);
+            store(taps.at + k, bytes(_mm256_castsi256_si128(column), _mm256_castsi256_si128(y)));
+            store(taps.at + k + 4, bytes(_mm256_extracti128_si256(column, 1), _mm256_extracti128_si256(y, 1)));
+        }
+    }
+
     void locate(const Places &places, bool inner, int count, Taps<F> &taps) const
     {
+        if constexpr (sizeof(T) == 1)
+            if (inner) return locateSingles(places, count, taps);
         const auto axis = [&](const double *p, s32 length, F *fraction) {
-            auto at = load(p);
-            if constexpr (sizeof(T) == 1) // whose positions in the source are singles
-                if (inner) at = (Vec<double>)_mm256_cvtps_pd(_mm256_cvtpd_ps((__m256d)at));
-            at = clamped(at, length - 1.0);
+            const auto at = clamped(load(p), length - 1.0);
             const auto before = min(floored(at), all(length - 2.0)), rest = at - before;
             if constexpr (std::is_same_v<F, double>) store(fraction, rest);
             else _mm_store_ps(fraction, _mm256_cvtpd_ps((__m256d)rest));
@@ -235,8 +258,11 @@ private:
     {
         alignas(32) Pair upper[mostPlaces], lower[mostPlaces];
         const char *const above = rows.first, *const below = rows(1);
-        for (int k = 0; k < count; ++k) std::memcpy(upper + k, above + ptrdiff_t(taps.at[k]), sizeof(Pair));
-        for (int k = 0; k < count; ++k) std::memcpy(lower + k, below + ptrdiff_t(taps.at[k]), sizeof(Pair));
+#pragma GCC unroll 8
+        for (int k = 0; k < count; ++k) {
+            std::memcpy(upper + k, above + ptrdiff_t(taps.at[k]), sizeof(Pair));
+            std::memcpy(lower + k, below + ptrdiff_t(taps.at[k]), sizeof(Pair));
+        }
         const auto part = [&](ptrdiff_t k) {
             const Sides a = sides(upper + k), b = sides(lower + k);
             const auto y = load(taps.y + k);
