@@ -248,7 +248,7 @@ inline Vec<s32> byMost(Vec<s32> x, Vec<s32> a)
     return (quotient ^ sign) - sign;
 }
 
-template <AlphaOp op, Alphas, class V>
+template <AlphaOp op, Alphas from, class V>
 requires(std::is_integral_v<Lane<V>> && sizeof(Lane<V>) == 4) V composed(V x, V a, V y, V b)
 {
     using T = Lane<V>;
@@ -259,10 +259,14 @@ requires(std::is_integral_v<Lane<V>> && sizeof(Lane<V>) == 4) V composed(V x, V 
         if constexpr (op == AlphaOpOverPremul) y = byMost(y, most - a);
         // Unsigned numbers pass as signed ones, 2^31 less.
         constexpr u32 flip = std::is_signed_v<T> ? 0 : 0x80000000;
-        constexpr double shift = std::is_signed_v<T> ? 0 : 0x1p31, m = most, unit = 1 / m;
-        const auto sum = [](auto... shifted) {
-            const Vec<double> all[] = {(shifted + shift)...}, x = all[0], a = all[1], y = all[2], b = all[3],
-                              restOfA = m - a, restOfB = m - b;
+        constexpr double m = most, unit = 1 / m;
+        const auto shiftedBy = [](Vec<double> v, double shift) { return std::is_signed_v<T> ? v : v + shift; };
+        const auto sum = [=](auto... shifted) {
+            constexpr bool pixels = sizeof...(shifted) == 2; // hold their alphas
+            const auto alpha = [](Vec<double> v) { return (Vec<double>)_mm256_permute4x64_pd((__m256d)v, 0xFF); };
+            const Vec<double> all[] = {shiftedBy(shifted, 0x1p31)...}, x = all[0], y = all[pixels ? 1 : 2],
+                              a = pixels ? alpha(x) : all[1], b = pixels ? alpha(y) : all[3], restOfA = m - a,
+                              restOfB = m - b;
             Vec<double> result;
             if constexpr (op == AlphaOpOver) result = unit * fma(x, a, unit * restOfA * b * y);
             else if constexpr (op == AlphaOpIn) result = unit * unit * a * b * x;
@@ -273,10 +277,11 @@ requires(std::is_integral_v<Lane<V>> && sizeof(Lane<V>) == 4) V composed(V x, V 
             else if constexpr (op == AlphaOpAtopPremul) result = unit * fma(x, b, restOfA * y);
             else if constexpr (op == AlphaOpXorPremul) result = unit * fma(x, restOfB, restOfA * y);
             else result = x + y;
-            return result - shift;
+            return shiftedBy(result, -0x1p31);
         };
         const auto flipped = [](V v) { return (Vec<s32>)((Vec<u32>)v ^ flip); };
-        return (V)((Vec<u32>)inDoubles(sum, flipped(x), flipped(a), flipped(y), flipped(b)) ^ flip);
+        if constexpr (from == Alphas::Pixels) return (V)((Vec<u32>)inDoubles(sum, flipped(x), flipped(y)) ^ flip);
+        else return (V)((Vec<u32>)inDoubles(sum, flipped(x), flipped(a), flipped(y), flipped(b)) ^ flip);
     }
 }
 
