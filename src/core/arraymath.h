@@ -39,17 +39,4 @@ inline Vec<float> logarithm(Vec<float> x)
     return fma(all(0.6931471824645996f * 0x1p-23f), toFloat(m), fma(r, r * q, r));
 }
 
-/// The exponential of numbers from -87 to 88, to about 2 units of the last place. Others count as the nearest of these,
-/// and a NaN as -87.
-inline Vec<float> exponential(Vec<float> x)
-{
-    x = min(max(x, all(-87.f)), all(88.f));
-    const auto n =
-        (Vec<float>)_mm256_round_ps((__m256)(x * 1.44269504f), _MM_FROUND_TO_NEAREST_INT | _MM_FROUND_NO_EXC);
-    const Vec<float> r = fma(n, all(-1.42860677e-6f), fma(n, all(-0.693145752f), x));
-    Vec<float> q = all(1.f / 720);
-    for (float c : {1.f / 120, 1.f / 24, 1.f / 6, 0.5f, 1.f, 1.f}) q = fma(q, r, all(c));
-    return (Vec<float>)((Vec<s32>)q + (rounded(n) << 23));
-}
-
 } // namespace own

@@ -2,7 +2,6 @@
 
 #include "arith/Arrays.h"
 #include "axoi/filter.h"
-#include "core/arraymath.h"
 #include "core/control.h"
 #include "core/export.h"
 #include "transform/FourierImage.h"
@@ -72,7 +71,7 @@ Status init(s32 kind, ImageSize size, ElementType type, s32 channels, double lam
             kind,
             size,
             isPower ? float(power) : 2,
-            float(isPower ? power / 2 - 1 : -0.5 / (sigma * sigma)),
+            float(isPower ? power / 2 - 1 : -0.5 * M_LOG2E / (sigma * sigma)),
             isPower ? float(epsilon) : 0,
             u32(transformAt + roundedUp(sizes.transform))};
 
@@ -104,7 +103,30 @@ Status init(s32 kind, ImageSize size, ElementType type, s32 channels, double lam
     return StatusOk;
 }
 
-/// The penalty's derivative at a difference d: factor d (d d + epsilon)^exponent, or factor d exp(exponent d d).
+// Pixels have 8 bits, so 18 are enough here.
+
+/// 2^x; beyond -126 and 127 that of the nearer one.
+Vec<float> powerOfTwo(Vec<float> x)
+{
+    x = min(max(x, all(-126.f)), all(127.f));
+    const auto whole = (Vec<float>)_mm256_round_ps((__m256)x, _MM_FROUND_TO_NEAREST_INT | _MM_FROUND_NO_EXC),
+               r = x - whole;
+    Vec<float> q = all(0.0096663685f);
+    for (float c : {0.0559219758f, 0.240223490f, 0.693121045f, 1.f}) q = fma(q, r, all(c));
+    return (Vec<float>)((Vec<s32>)q + (rounded(whole) << 23));
+}
+
+/// The binary logarithm of positive normal numbers.
+Vec<float> binaryLogarithm(Vec<float> x)
+{
+    const Vec<s32> bits = (Vec<s32>)x, exponent = (bits - 0x3F2AAAAB) >> 23; // of what is more than 2/3
+    const Vec<float> r = (Vec<float>)(bits - (exponent << 23)) - 1.f;
+    Vec<float> q = all(-0.273823401f);
+    for (float c : {0.326568898f, -0.359242330f, 0.479268509f, -0.721356401f, 1.44270515f}) q = fma(q, r, all(c));
+    return fma(q, r, toFloat(exponent));
+}
+
+/// The penalty's derivative at a difference d: factor d (d d + epsilon)^exponent, or factor d 2^(exponent d d).
 template <IlsKind kind>
 struct Slope {
     Vec<float> factor, exponent, epsilon;
@@ -113,8 +135,8 @@ struct Slope {
     Vec<float> operator()(Vec<float> d) const
     {
         const auto square = fma(d, d, epsilon);
-        const auto power = kind == IlsKindPower ? logarithm(max(square, all(0x1p-126f))) : square;
-        return d * exponential(power * exponent) * factor;
+        const auto power = kind == IlsKindPower ? binaryLogarithm(max(square, all(0x1p-126f))) : square;
+        return d * factor * powerOfTwo(power * exponent);
     }
 };
 
