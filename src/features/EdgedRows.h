@@ -23,6 +23,10 @@ struct EdgedRows {
                         last = end - lanes<T>;
         const T *const row = rows(border & BorderBottomInMemory ? top : std::min<ptrdiff_t>(top, size.height - 1));
         const auto convert = [&](const T *from, ptrdiff_t i) { store(to + i, f(load(from + i))); };
+        const auto fill = [&](ptrdiff_t i, ptrdiff_t until, const T *pixel) {
+            for (const auto v = f(all(get(pixel))); i < until; i += lanes<T>) store(to + i, v);
+        };
+        fill(0, begin, row); // first, since it may go further
         if (last < begin) {
             std::memcpy(to + begin, row + x + begin, std::size_t(end - begin) * sizeof(T));
             convert((const T *)to, begin);
@@ -33,9 +37,7 @@ struct EdgedRows {
             }
             convert(row + x, last);
         }
-        const auto pixel = [&](ptrdiff_t i, const T *outside) { return begin < end ? to[i] : f(all(get(outside)))[0]; };
-        if (begin) std::fill_n(to, begin, pixel(begin, row));
-        if (end < n) std::fill_n(to + end, n - end, pixel(end - 1, row + size.width - 1));
+        fill(end, n, row + size.width - 1);
     }
 };
 
