@@ -290,8 +290,13 @@ private:
             return src(ptrdiff_t(std::clamp<s64>(taps.first + k, 0, axis.src - 1))) + x;
         };
         if (n < 32) {
-            u8 few[32]{};
             Sums sums;
+            if (n >= 16) { // two halves, which may overlap
+                sums.add([&](ptrdiff_t k) { return halves(line(k), line(k) + n - 16); }, taps.weights, axis.taps());
+                storeHalves(to, to + n - 16, sums.result());
+                return;
+            }
+            u8 few[32]{};
             sums.add([&](ptrdiff_t k) { return load((u8 *)std::memcpy(few, line(k), std::size_t(n))); }, taps.weights,
                      axis.taps());
             store(few, sums.result());
