@@ -319,7 +319,7 @@ public:
         ptrdiff_t k = 0;
         if (rise) {
             if (pieces >> shift > 8) k = 8 * notAbove(x, endsOfEight);
-            k = (k + notAbove(x, ends + k)) << shift;
+            if (pieces >= 8) k = (k + notAbove(x, ends + k)) << shift;
             for (;; k += 8) {
                 const int some = notAbove(x, levels + k);
                 if (some < 8 || k + 8 > pieces) return k + some - 1;
