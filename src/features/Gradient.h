@@ -57,7 +57,7 @@ public:
     SteepestChannel(Terms<W> terms, ptrdiff_t n)
     {
         alignas(32) W across[most], down[most];
-        for (ptrdiff_t i = 0; i < 3 * n; i += tile) {
+        for (ptrdiff_t i = 0; i < 3 * std::max<ptrdiff_t>(n, tile); i += tile) {
             store(across + i, G::template across<3>(terms(0) + i));
             store(down + i, G::template down<3>(terms(1) + i));
         }
@@ -75,6 +75,7 @@ public:
             }
             store(x + i, inOrder(bestX)), store(y + i, inOrder(bestY));
         }
+        store(x + n, Vec<W>{}), store(y + n, Vec<W>{}); // whole vectors are read
     }
 
     alignas(32) W x[mostOfPiece / 3 + tile], y[mostOfPiece / 3 + tile];
@@ -118,6 +119,11 @@ template <class G, class W, int Channels, class T, class F>
 void eachGradient(const MaskSource &source, const F &row)
 {
     inPieces<G, W, Channels, T>(source, [&](Terms<W> terms, const T *, Place place) {
+        if constexpr (std::is_floating_point_v<W>) // vectors go on beyond the piece, where floats could raise
+                                                   // exceptions
+            for (int i = 0; i < G::terms; ++i)
+                std::fill_n(terms(i) + (place.n + G::reach.right) * Channels,
+                            (roundedUp(place.n, lanes<W>) - place.n) * Channels, W{});
         if constexpr (Channels == 1) {
             row([=](ptrdiff_t i) { return G::template across<1>(terms(0) + i); },
                 [=](ptrdiff_t i) { return G::template down<1>(terms(1) + i); }, place);

@@ -12,7 +12,8 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
     // A part from copies, as many rows at a time as there is room for. Their windows share rows, which move up.
     const auto copy = [&](ptrdiff_t x, ptrdiff_t y, ptrdiff_t w, ptrdiff_t h) {
         const ptrdiff_t across = w + window.width - 1, step = across * work.pixel, shared = window.height - 1,
-                        most = (room.bytes - std::max<ptrdiff_t>(room.readable - step, 0)) / step - shared;
+                        behind = std::max<ptrdiff_t>(room.readable - step, 0), // the last row
+            most = (room.bytes - behind) / step - shared;
         for (ptrdiff_t n = 0, kept = 0; h > 0; y += n, h -= n, kept = shared) {
             std::memmove(buffer, buffer + n * step, std::size_t(kept * step));
             // A mirror repeats rows below the last one. Those are copied together, before any of them is computed.
@@ -23,6 +24,7 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
                                         : std::min(most, std::max<ptrdiff_t>(h - window.bottom - 1, 1));
             work.copy(*this, work.filter, x - window.left, y - window.top + kept, across, n + shared - kept,
                       buffer + kept * step);
+            std::memset(buffer + (n + shared) * step, 0, std::size_t(behind)); // no floats that raise exceptions
             work.run(work.filter, buffer, step, {s32(x), s32(y), s32(w), s32(n)});
         }
     };

@@ -159,6 +159,8 @@ private:
     template <class F>
     void sumPiece(ptrdiff_t left, ptrdiff_t top, ptrdiff_t n, ptrdiff_t m, const F &f)
     {
+        // Whole vectors are computed: what lay in the memory behind a row could raise exceptions.
+        n = ptrdiff_t(roundedUp(n, leastTile<TapsOf, float>));
         const ptrdiff_t length = n + (pieceWidth - 1) * C;
         if constexpr (whole) {
             const ptrdiff_t count = pieceHeight / 2 + 1; // of rows of pairs, which lie in a ring

@@ -103,12 +103,12 @@ void convolveInOrder(const Operands<s16, 1> &o, const Finish &finish)
     constexpr ptrdiff_t block = 512;
     const ZeroPadded<s16> image = o.padded();
     const ptrdiff_t width = o.imageSize.width, w = o.kernelSize.width, h = o.kernelSize.height;
-    alignas(32) float columns[block + 8], pixels[block + 16];
+    alignas(32) float columns[block + 16], pixels[block + 16];
     for (ptrdiff_t y = 0; y < o.dstSize.height; ++y) {
         const ptrdiff_t firstRow = std::max<ptrdiff_t>(0, y - o.imageSize.height + 1), lastRow = std::min(y, h - 1);
         for (ptrdiff_t x = 0; x < o.dstSize.width; x += block) {
             const ptrdiff_t n = std::min(block, o.dstSize.width - x);
-            std::fill(columns, columns + n, 0.f);
+            std::fill(columns, columns + n + 16, 0.f); // vectors go on beyond the row
             for (ptrdiff_t k = firstRow; k <= lastRow; ++k) {
                 const ptrdiff_t i = w <= 8 ? k : lastRow - (k - firstRow); // of the kernel
                 for (ptrdiff_t group = 0; group < w; group += 8) {

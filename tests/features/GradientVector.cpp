@@ -5,6 +5,7 @@
 #include "core/arraymath.h"
 #include "core/control.h"
 #include "support/bordered.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -191,6 +192,23 @@ TEST(GradientVector, refusesBadArgumentsInOrder)
     EXPECT_EQ(axoiGradientVectorGetBufferSize({0x7FFFFFFF, 3}, MaskShape3x3, ElementType32f, 3, &size),
               StatusSizeOverflow);
     EXPECT_EQ(size, 102 * 3 + 400);
+}
+
+TEST(GradientVector, raisesNothing)
+{
+    Image<float> src(ImageSize{53, 2}, 3), angle(ImageSize{53, 2});
+    src.fill([](int x, int, int) { return x; });
+    u8 buffer[4096];
+    for (const int width : {3, 53}) {
+        const ImageSize size{width, 2};
+        EXPECT_FALSE(raises([&] {
+            axoiGradientVectorScharr_32f_C3C1R(src.first, src.step, nullptr, 0, nullptr, 0, nullptr, 0, angle.first,
+                                               angle.step, size, MaskShape3x3, NormKindL1, BorderReplicate, src.first,
+                                               buffer);
+            axoiGradientVectorSobel_32f_C1R(src.first, src.step, nullptr, 0, nullptr, 0, nullptr, 0, angle.first,
+                                            angle.step, size, MaskShape3x3, NormKindL1, BorderReplicate, 0, buffer);
+        })) << width;
+    }
 }
 
 TEST(FilterSobel, isTheGradientsMagnitude)

@@ -4,6 +4,7 @@
 #include "axoi/filter.h"
 #include "core/scale.h"
 #include "support/bordered.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -116,7 +117,9 @@ void checkFloats(Floats conv)
             image->fill([](int, int, int) { return float(randomUpTo(1000)) / 99; });
         const Image<float> sums = c.dst.with(c.each([](double sum, double) { return sum; })),
                            magnitudes = c.dst.with(c.each([](double, double magnitude) { return magnitude; }));
-        ASSERT_EQ(c.run(conv), StatusOk);
+        Status status = -1;
+        ASSERT_FALSE(raises([&] { status = c.run(conv); }));
+        ASSERT_EQ(status, StatusOk);
         float most = 0;
         magnitudes.with([&](int x, int y, int k) { return most = std::max(most, magnitudes(x, y, k)); });
         // Where a result is near enough, it counts as the right one.

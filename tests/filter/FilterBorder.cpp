@@ -7,6 +7,7 @@
 #include "core/control.h"
 #include "core/scale.h"
 #include "support/bordered.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -224,9 +225,12 @@ void checkFloats(Filter<T> function, ElementType type, int C, int i)
     const Memory memory(kernel, size, type, doubles ? ElementType64f : ElementType32f, C);
     ASSERT_EQ(call(init, taps.data(), kernel, type, C, u32{RoundNearestEven}, memory.block()), StatusOk);
     const int part = std::is_same_v<T, s16> ? 0 : i % int(sizeof(T)); // of an element, which steps don't count
-    ASSERT_EQ(call(function, src.first(), src.image.step + part, dst.first, dst.step + part, size, border, src.constant,
-                   memory.block(), memory.buffer.first),
-              StatusOk);
+    Status status = -1;
+    ASSERT_FALSE(raises([&] {
+        status = call(function, src.first(), src.image.step + part, dst.first, dst.step + part, size, border,
+                      src.constant, memory.block(), memory.buffer.first);
+    }));
+    ASSERT_EQ(status, StatusOk);
     eachSum<long double>(src, taps, kernel, [&](int x, int y, int c, long double sum, long double magnitude) {
         const long double most = magnitude * (long double)(taps.size() + 8) * std::ldexp(1.0L, doubles ? -53 : -24);
         if constexpr (std::is_integral_v<T>) {

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <cfenv>
+
+#include "core/types.h"
+
+namespace test {
+
+/// Covers the stack below the caller with the largest numbers and with signalling NaNs.
+[[gnu::noinline]] inline void fillStack()
+{
+    [[maybe_unused]] volatile own::u64 junk[1 << 14];
+    for (int i = 0; i < 1 << 14; ++i) junk[i] = i % 2 ? 0x7FEFFFFFFFFFFFFF : 0x7F7FFFFF7FA00000;
+}
+
+/// Whether f raises an exception, if only over what happens to lie on the stack. A caller may have the processor stop
+/// at one.
+template <class F>
+bool raises(F f)
+{
+    fillStack();
+    std::feclearexcept(FE_ALL_EXCEPT);
+    f();
+    return std::fetestexcept(FE_INVALID | FE_OVERFLOW | FE_DIVBYZERO);
+}
+
+} // namespace test
