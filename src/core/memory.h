@@ -17,6 +17,13 @@ void *ownCopyVec_8u(const void *from, void *to, ptrdiff_t bytes);
 void *ownCopyLarge_8u(const void *from, void *to, ptrdiff_t bytes); // the same, past the caches where it is long enough
 void *ownZeroLarge_8u(void *to, ptrdiff_t bytes);
 
+/// Asks for memory that will be read soon. Processors see by themselves what follows in the same page, but not the next
+/// row of a strip.
+inline void fetchSoon(const void *from, ptrdiff_t bytes)
+{
+    for (ptrdiff_t i = 0; i < bytes; i += 64) __builtin_prefetch((const char *)from + i);
+}
+
 /// Fills `length` elements of 1, 2, 4 or 8 bytes with one bit pattern, past the caches where the run is long enough.
 template <class T>
 void fill(T value, void *to, ptrdiff_t length);

@@ -3,6 +3,7 @@
 #include "axoi/filter.h"
 #include "core/checks.h"
 #include "core/export.h"
+#include "core/memory.h"
 #include "core/vec.h"
 
 namespace own {
@@ -30,8 +31,7 @@ public:
     void run(Rows<const T> windows, ptrdiff_t n, ptrdiff_t height, Rows<T> dst, int pixel)
     {
         for (ptrdiff_t y = 0; y < height + reach; ++y) {
-            // Each row of a strip lies in another page, where no processor looks ahead by itself.
-            for (ptrdiff_t x = 0; x < (n + reach) * pixel; x += 64 / sizeof(T)) __builtin_prefetch(windows(y + 4) + x);
+            fetchSoon(windows(y + 4), (n + reach) * pixel * ptrdiff_t{sizeof(T)});
             split(windows(y), n + reach, pixel, colours[y % N]);
             const int above = int(std::min<ptrdiff_t>(reach, y));
             addAbove(y, above, n + reach);

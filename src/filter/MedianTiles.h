@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/memory.h"
 #include "filter/LargeMedian.h"
 #include "filter/WindowColumns.h"
 
@@ -74,9 +75,11 @@ void medianByTiles(MedianTiles<KeyOf<T>> tiles, int side, int depth, Rows<const 
         ptrdiff_t dealt = 0;
         for (ptrdiff_t y = 0; y < down; y += 2) {
             for (; dealt < (y + side + 1) * depth; ++dealt)
-                for (ptrdiff_t b = 0; b < bands; ++b)
-                    deal<L>(windows(std::min(b * down * depth + dealt, last)) + left * C, n + side - 1,
-                            ring[dealt % covered], b * all, part);
+                for (ptrdiff_t b = 0; b < bands; ++b) {
+                    const T *const row = windows(std::min(b * down * depth + dealt, last)) + left * C;
+                    fetchSoon(Rows{row, windows.step}(4), (n + side - 1) * C * ptrdiff_t{sizeof(T)});
+                    deal<L>(row, n + side - 1, ring[dealt % covered], b * all, part);
+                }
             for (int i = 0; i < covered; ++i) rows[i] = &ring[(y * depth + i) % covered];
             tiles(rows, bands * all - reach, medians);
             for (ptrdiff_t b = 0; b < bands; ++b)
