@@ -32,6 +32,7 @@ public:
     Normal(u32 seed, double mean, double deviation, s64 needed) :
         random(seed), mean(all(mean)), deviation(all(deviation)), pairsNeeded((needed + 1) / 2)
     {
+        random.draw(numbers, 2 * trials, lags);
     }
 
     void fill(Value *values, ptrdiff_t n)
@@ -58,10 +59,6 @@ private:
 
     void prepare()
     {
-        s32 numbers[2 * trials + 8];
-        u32 lags[2 * trials];
-        random.draw(numbers, 2 * trials, lags);
-
         // The pairs that count move together.
         double x[trials + 4], y[trials + 4], squares[trials + 4];
         u8 trial[trials + 4];
@@ -87,7 +84,12 @@ private:
         pairsNeeded -= n;
 
         store(x + n, all(0.)), store(y + n, all(0.)), store(squares + n, all(0.5)); // for the last vector
+        // The next numbers are drawn meanwhile: each of them waits for the one before.
+        RandomNumbers source = random;
+        int drawn = pairsNeeded > 0 ? 0 : 2 * trials;
+        const auto draw = [&] { source.draw(numbers + drawn, 16, lags + drawn), drawn += 16; };
         for (ptrdiff_t i = 0; i < n; i += 4) {
+            if (drawn < 2 * trials) draw();
             const Vec<double> square = load(squares + i), factor = sqrt(-2 * logarithm(square) / square),
                               a = fma(factor, load(x + i) * deviation, mean),
                               b = fma(factor, load(y + i) * deviation, mean);
@@ -96,6 +98,8 @@ private:
             store(ready + 2 * i, (Vec<double>)_mm256_permute2f128_pd(low, high, 0x20));
             store(ready + 2 * i + 4, (Vec<double>)_mm256_permute2f128_pd(low, high, 0x31));
         }
+        while (drawn < 2 * trials) draw();
+        random = source;
         next = 0, end = 2 * n;
     }
 
@@ -115,6 +119,8 @@ private:
     }();
 
     RandomNumbers random;
+    s32 numbers[2 * trials + 8];
+    u32 lags[2 * trials];
     Vec<double> mean, deviation;
     s64 pairsNeeded;
     u32 seed = 0;
