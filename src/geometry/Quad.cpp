@@ -205,7 +205,10 @@ Coverage::Coverage(const Polygon &polygon, bool clockwise) : polygon(polygon), c
     const Box b = polygon.bounds();
     constexpr double most = 4e7; // more than any image has
     // Clipping may leave a corner a hair before the first row or column.
-    const bool usable = b.top > -1 && b.bottom < most && b.left > -1 && b.right < most;
+    const bool usable = b.top > -1 && b.bottom < most && b.left > -1 && b.right < most &&
+                        std::all_of(polygon.corner, polygon.corner + polygon.count, [](const Point &p) {
+                            return std::isfinite(p[0]) && std::isfinite(p[1]); // bounds pass over NaNs
+                        });
     if (!usable || std::floor(b.bottom) < std::ceil(b.top) || std::floor(b.right) < std::ceil(b.left)) return;
     first = s32(std::ceil(b.top)), last = s32(std::floor(b.bottom));
 }

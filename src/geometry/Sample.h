@@ -190,7 +190,8 @@ private:
     void locateSingles(const Places &places, int count, Taps<F> &taps) const
     {
         const auto axis = [](const double *p, s32 length, F *fraction) {
-            const auto at = max(toFloat(load(p), load(p + 4)), all(0.0f));
+            // Transforms at the limits of arithmetic lead anywhere, but never beyond an integer.
+            const auto at = min(max(toFloat(load(p), load(p + 4)), all(0.0f)), all(0x1.fffffep30f));
             const auto whole = truncated(at), before = min(whole, all(length - 2));
             store(fraction, min(at - toFloat(whole) + toFloat(whole - before), all(1.0f)));
             return (__m256i)before;

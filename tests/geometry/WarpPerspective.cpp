@@ -275,3 +275,20 @@ TEST(WarpPerspective, tilesEqualTheWhole)
         EXPECT_TRUE(same(tiles, whole)) << border;
     }
 }
+
+// Positions may be larger than any integer, and corners of the source no numbers.
+TEST(WarpPerspective, endsAtTheLimitsOfArithmetic)
+{
+    const ImageSize size = {45, 17}, dstSize = {82, 8};
+    const Image<u8> src(size);
+    Image<u8> dst(dstSize);
+    const Matrix far = {{{-0.04, 0.38, 0.76}, {0, -1e-34, 2e-14}, {0, 2e-16, 4e-16}}},
+                 none = {{{-1e13, 1e100, 7}, {0, 1e-111, -1}, {-0.02, 1e-10, -2}}};
+    for (const Matrix &m : {far, none}) {
+        const Warping warping(size, axoiWarpGetRectInfinite(), dstSize, ElementType8u, m, InterpolationLinear, 1,
+                              BorderReplicate, false);
+        EXPECT_EQ(axoiWarpPerspectiveLinear_8u_C1R(src.first, src.step, dst.first, dst.step, {0, 0}, dstSize,
+                                                   warping.spec, warping.buffer),
+                  StatusOk);
+    }
+}
