@@ -24,13 +24,13 @@ Status correlate(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstSt
 {
     if (Status bad = firstOf(notNull(a, b, dst), notEmpty(size))) return bad;
     constexpr ptrdiff_t beside = 2, window = 2 * beside + 1, most = 4096 / sizeof(T),
-                        stride = most + 2 * beside + lanes<T>;
+                        stride = most + 10 * lanes<T>; // no multiple of 4 KB: loads would wait for other rows' stores
     shift = std::clamp(shift, -size.width, size.width);
     const EdgedRows<T> one{{a, aStep}, size, border}, other{{b, bStep}, size, border};
     const auto itself = [](auto v) { return v; };
     const ptrdiff_t width = size.width, height = size.height;
     // The differing bits of five rows, and their sums down the columns.
-    T counts[window][stride], sums[stride], first[stride], second[stride];
+    alignas(64) T counts[window][stride], sums[stride], first[stride], second[stride];
     for (ptrdiff_t x = 0; x < width; x += most) {
         const ptrdiff_t n = std::min(most, width - x), all = n + 2 * beside;
         for (T *const row : {counts[0], counts[1], counts[2], counts[3], counts[4], sums})
