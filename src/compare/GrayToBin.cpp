@@ -13,23 +13,25 @@ void writeBits(const T *src, ptrdiff_t width, u8 *dst, int first, const T (&thre
     const auto bitsOf = [&](const T *p) -> u64 {
         return ~u32(_mm256_movemask_epi8((__m256i)maskOf<C1>(p, threshold, 0, notAbove)));
     };
-    u64 bits;
+    u64 bits = *dst & ~(~0u << first);
+    ptrdiff_t left = width;
+    if (!first) // no bits wait for the next ones
+#pragma GCC unroll 2
+        for (; left >= 32; left -= 32, src += 32, dst += 4) put((u32 *)dst, u32(bitsOf(src)));
+#pragma GCC unroll 2
+    for (; left >= 32; left -= 32, src += 32, dst += 4, bits >>= 32) {
+        bits |= bitsOf(src) << first;
+        put((u32 *)dst, u32(bits));
+    }
     if (width < 32) {
         T all[32] = {};
         std::memcpy(all, src, std::size_t(width) * sizeof(T));
-        bits = (bitsOf(all) & ((u64{1} << width) - 1)) << first | (*dst & ~(~0u << first));
-        width += first;
-    } else {
-        if (first) {
-            *dst = u8(bitsOf(src) << first | (*dst & ~(~0u << first)));
-            src += 8 - first, width -= 8 - first, ++dst;
-        }
-#pragma GCC unroll 2
-        for (; width >= 32; width -= 32, src += 32, dst += 4) put((u32 *)dst, u32(bitsOf(src)));
-        bits = bitsOf(src + width - 32) >> (32 - width);
+        bits |= (bitsOf(all) & ((u64{1} << width) - 1)) << first;
+    } else if (left) {
+        bits |= bitsOf(src + left - 32) >> (32 - left) << first;
     }
-    for (; width >= 8; width -= 8, bits >>= 8) *dst++ = u8(bits);
-    if (width) *dst = u8(bits | (*dst >> width << width)); // and the bits behind the row as they were
+    for (left += first; left >= 8; left -= 8, bits >>= 8) *dst++ = u8(bits);
+    if (left) *dst = u8(bits | (*dst >> left << left)); // and the bits behind the row as they were
 }
 
 template <class T>
