@@ -140,11 +140,18 @@ Status transposed(const void *src, s32 srcStep, void *dst, s32 dstStep, ImageSiz
 template <int P>
 void transpose(Area size, Rows<char> dst, Rows<const char> src)
 {
-    constexpr ptrdiff_t tile = P < 12 ? 64 : 8;
-    for (ptrdiff_t y = 0; y < size.height; y += tile)
-        for (ptrdiff_t x = 0; x < size.width; x += tile)
-            transposeTile<P>({std::min(tile, size.width - x), std::min(tile, size.height - y)},
-                             {dst(x) + y * P, dst.step}, {src(y) + x * P, src.step});
+    constexpr ptrdiff_t tile = P < 12 ? 64 : 8, least = P < 12 ? 2 * Block<P>::n : 4;
+    const auto each = [](ptrdiff_t length, auto f) { // the last tiles reach back where they would hold no whole block
+        for (ptrdiff_t at = 0; at < length; at += tile) {
+            const ptrdiff_t begin = std::clamp<ptrdiff_t>(length - least, 0, at);
+            f(begin, std::min(at + tile, length) - begin);
+        }
+    };
+    each(size.height, [&](ptrdiff_t y, ptrdiff_t height) {
+        each(size.width, [&](ptrdiff_t x, ptrdiff_t width) {
+            transposeTile<P>({width, height}, {dst(x) + y * P, dst.step}, {src(y) + x * P, src.step});
+        });
+    });
 }
 
 AXOI_EXPORT(axoiTranspose_16s_C1IR, transposeInPlace<2>)
