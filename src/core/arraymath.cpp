@@ -83,13 +83,20 @@ struct Rest {
 };
 
 template <class T, class K>
-[[gnu::noinline]] s32 runVectors(ptrdiff_t length, const K kernel)
+[[gnu::always_inline]] inline s32 eachVector(ptrdiff_t length, const K &kernel)
 {
     s32 code = MathCodeNone;
     ptrdiff_t i = 0;
     for (; i + lanes<T> <= length; i += lanes<T>) kernel(Whole{i}, code);
     if (i < length) kernel(Rest{i, (__m256i)(I{0, 1, 2, 3, 4, 5, 6, 7} < s32((length - i) * sizeof(T) / 4))}, code);
     return code;
+}
+
+/// Not inlined, so that all arithmetic happens under the control that the caller has set.
+template <class T, class K>
+[[gnu::noinline]] s32 runVectors(ptrdiff_t length, const K kernel)
+{
+    return eachVector<T>(length, kernel);
 }
 
 /// Runs kernel(place, code) on every vector of arrays of T.
@@ -342,17 +349,18 @@ I isExtreme(I a, I b)
 }
 
 /// In two steps, since a processor can't look ahead over enough vectors if each is one long chain of operations.
-void atan2Block(const float *ordinates, const float *abscissae, float *dst, ptrdiff_t length, float *quotients)
+[[gnu::noinline]] void atan2Block(const float *ordinates, const float *abscissae, float *dst, ptrdiff_t length,
+                                  float *quotients)
 {
     // The smaller magnitude by the larger one, below 0 unless the point lies nearer to the abscissa.
-    const s32 extremes = runVectors<float>(length, [=](auto at, s32 &extremes) {
+    const s32 extremes = eachVector<float>(length, [=](auto at, s32 &extremes) {
         const I a = magnitude(at.load(ordinates)), b = magnitude(at.load(abscissae));
         const auto flat = (__m256)(I)(a < max(b, all(1))); // 0, too
         const auto sign = (I)_mm256_andnot_ps(flat, _mm256_set1_ps(-0.f));
         store(quotients + at.at, (F)(min(a, b) | sign) / (F)max(max(a, b), all(0x1000000)));
         extremes |= s32(which(isExtreme(a, b)));
     });
-    runVectors<float>(length, [=](auto at, s32 &) {
+    eachVector<float>(length, [=](auto at, s32 &) {
         const F y = at.load(ordinates), x = at.load(abscissae), t = load(quotients + at.at), u = t * t, v = u * u;
         const F even = polynomial(v, 0.0027187318f, 0.041934505f, 0.10614863f, 0.19991921f, 1.f);
         const F odd = polynomial(v, -0.01557307f, -0.07444412f, -0.14197528f, -0.33333042f);
