@@ -180,12 +180,13 @@ private:
         const ptrdiff_t length = (end - begin) * ptrdiff_t{Channels}, written = n * ptrdiff_t{Channels};
         sumRows(begin, length);
         constexpr ptrdiff_t rowBytes = stride * sizeof(V);
-        transpose<sizeof(V)>({std::max<ptrdiff_t>(length, 8), group}, {(char *)turned, sizeof(Column)},
+        const ptrdiff_t across = sizeof(T) > 1 && rows <= 8 ? 8 : group; // bytes are turned by sixteens
+        transpose<sizeof(V)>({std::max<ptrdiff_t>(length, 8), across}, {(char *)turned, sizeof(Column)},
                              {(const char *)sums, rowBytes});
         if (x.endsBetweenPixels()) sumColumns<true>(first, n, begin);
         else sumColumns<false>(first, n, begin);
         // Through the memory of the columns: old row sums stay numbers, for lanes that have no row next time.
-        transpose<sizeof(T)>({group, std::max<ptrdiff_t>(written, 32)}, {(char *)turned, rowBytes},
+        transpose<sizeof(T)>({across, std::max<ptrdiff_t>(written, 32)}, {(char *)turned, rowBytes},
                              {(const char *)results, sizeof(Result)});
         for (int r = 0; r < rows; ++r)
             std::memcpy(dst(r) + first * ptrdiff_t{Channels}, (const char *)turned + r * rowBytes,
