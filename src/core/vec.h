@@ -35,6 +35,13 @@ void store(Lane<V> *p, V v)
 {
     std::memcpy(p, &v, sizeof v);
 }
+/// What was loaded, in a register: g++ would read it again for each use.
+template <class V>
+V held(V v)
+{
+    asm("" : "+x"(v));
+    return v;
+}
 /// The vector's first and last 16 bytes, from and to places of their own.
 template <class T>
 Vec<T> halves(const T *low, const T *high)

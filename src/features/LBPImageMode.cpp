@@ -48,8 +48,7 @@ struct Pattern {
 #pragma GCC unroll 8
         for (int bit = first; bit < first + 8; ++bit) {
             const Neighbour at = ring[neighbourOf(bit, mode, bits)];
-            auto v = load(rows[at.y] + at.x + i);
-            asm("" : "+x"(v)); // g++ would read it again for the other row
+            const auto v = held(load(rows[at.y] + at.x + i)); // for the other row, too
             if constexpr (std::is_same_v<W, float>) code = mean(code, (Vec<u8>)(v >= middle));
             else code = mean(code, (Vec<u8>)(middle > v));
         }

@@ -51,14 +51,6 @@ struct Windows {
     const T *const *origins = nullptr; // of planes that lie anywhere
 };
 
-/// What was loaded, in a register: g++ would read it again for each use.
-template <class V>
-V held(V v)
-{
-    asm("" : "+x"(v));
-    return v;
-}
-
 /// R rows of V vectors of sums. Each vector of pixels that is loaded serves all rows whose windows hold it.
 template <int R, int V, class Taps, class T>
 [[gnu::always_inline]] inline void addTile(Vec<typename Taps::Sum> (&sums)[R][V], const Windows<T> &windows,

@@ -21,8 +21,7 @@ template <class T>
             // Strips are too short for the processor to see where they go.
             for (int i = 0; i < vectors; i += 2) _mm_prefetch((const char *)from.first + 512 + 32 * i, _MM_HINT_T0);
             for (int k = 0; k < vectors; ++k) {
-                auto v = load(from.first + k * lanes<T>);
-                asm("" : "+x"(v)); // g++ would read it again for the second use
+                const auto v = held(load(from.first + k * lanes<T>));
                 low[k] = min(v, low[k]), high[k] = max(v, high[k]);
             }
         }

@@ -36,8 +36,7 @@ struct Lanes {
         Lanes found = *this; // a copy, which stays in registers
         const auto take = [&](const T *p) {
             for (int k = 0; k < vectors; ++k) {
-                auto v = load(p + k * lanes<T>);
-                asm("" : "+x"(v)); // g++ would read it again for the second use
+                const auto v = held(load(p + k * lanes<T>));
                 found.least[k] = min(v, found.least[k]), found.most[k] = max(v, found.most[k]); // not a NaN
             }
         };

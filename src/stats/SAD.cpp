@@ -57,9 +57,7 @@ void addDifferences(int width, int height, Rows<const T> src, Rows<const T> tpl,
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x) {
             const auto value = all(get(tpl(y) + x));
-            auto a = load(src(y) + x), b = load(src(y) + x + 16);
-            asm("" : "+x"(a), "+x"(b)); // else g++ reads them twice, which takes longer than the rest
-            low.add(distance(a, value)), high.add(distance(b, value));
+            low.add(distance(held(load(src(y) + x)), value)), high.add(distance(held(load(src(y) + x + 16)), value));
         }
     low.each([&](int i, s64 sum) { totals[i] += u64(sum); });
     high.each([&](int i, s64 sum) { totals[16 + i] += u64(sum); });

@@ -81,11 +81,7 @@ struct Gathering {
         for (ptrdiff_t y = 0; y < piece.rows; ++y, a += piece.step[0], b += piece.step[1]) {
 #pragma GCC unroll 2
             for (ptrdiff_t i = 0; i != piece.whole; i += step)
-                take(i, [](const char *from, int) {
-                    auto v = load((const T *)from);
-                    asm("" : "+x"(v)); // g++ would read it again for each use
-                    return v;
-                });
+                take(i, [](const char *from, int) { return held(load((const T *)from)); });
             if (piece.mask)
                 take(piece.last, [&](const char *from, int i) {
                     return load((const T *)from) & load((const T *)(piece.mask + i));
