@@ -40,7 +40,7 @@ inline Vec<double> clamped(Vec<double> v, double most) { return min(max(v, all(0
 inline Vec<s64> bytesTo(Vec<double> column, Vec<double> row, ptrdiff_t pixel, ptrdiff_t step)
 {
     const auto shift = all(0x1.8p52); // brings an integer into the low bits
-    return (Vec<s64>)(row * double(step) + column * double(pixel) + shift) - (Vec<s64>)shift;
+    return (Vec<s64>)fma(row, all(double(step)), fma(column, all(double(pixel)), shift)) - (Vec<s64>)shift;
 }
 
 /// The nearest pixels, moved as bytes.
@@ -55,8 +55,9 @@ struct Nearest {
         for (int k = 0; k < count; k += 4)
             store(at + k, bytesTo(nearest(places.x + k, source.size.width), nearest(places.y + k, source.size.height),
                                   pixel, source.rows.step));
+        // Two at once: more would hide from the processor what it has to fetch next.
         const char *const first = source.rows.first;
-#pragma GCC unroll 8
+#pragma GCC unroll 2
         for (int k = 0; k < count; ++k) std::memcpy(out + k * pixel, first + ptrdiff_t(at[k]), pixel);
     }
 };
@@ -259,7 +260,7 @@ private:
     {
         alignas(32) Pair upper[mostPlaces], lower[mostPlaces];
         const char *const above = rows.first, *const below = rows(1);
-#pragma GCC unroll 8
+#pragma GCC unroll 2
         for (int k = 0; k < count; ++k) {
             std::memcpy(upper + k, above + ptrdiff_t(taps.at[k]), sizeof(Pair));
             std::memcpy(lower + k, below + ptrdiff_t(taps.at[k]), sizeof(Pair));
