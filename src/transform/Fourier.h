@@ -66,7 +66,7 @@ struct Next {
 
 /// Of an image with so many strips of columns, how many the work buffer has room for. Callers rely on the sizes of
 /// buffers for short columns.
-inline constexpr int mostStrips = 4;
+inline constexpr int mostStrips = 8;
 constexpr bool isLong(s32 length) { return length > 1024; }
 constexpr s64 stripsInBuffer(s32 length, s64 strips) { return isLong(length) ? std::min<s64>(strips, mostStrips) : 1; }
 
