@@ -172,9 +172,9 @@ public:
     void addUp(const HogConfig &c, const Weights *weights, ptrdiff_t x, ptrdiff_t y,
                float (&sums)[mostBins][cells]) const
     {
-        // Neighbouring pixels vote for the same bins: four histograms in turn don't wait for each other. They have a
-        // bin more, which is the first one again.
-        float parts[4][mostBins + 1][cells]{};
+        // Neighbouring pixels vote for the same bins: four histograms in turn don't wait for each other. Each bin keeps
+        // what goes to the next one beside its own, so that one vector holds both, and no other shares its memory.
+        alignas(32) float parts[4][mostBins][2 * cells]{};
         const auto upperHalf = _mm256_setr_epi32(0, 0, 0, 0, 1, 1, 1, 1);
         for (int row = 0; row < c.blockSize; ++row)
             for (int column = 0; column < c.blockSize; ++column, ++weights) {
@@ -184,11 +184,13 @@ public:
                 float *const bin = parts[column % 4][bins[at]];
                 store(bin, fma(both, twice(weights->ofCell), load(bin)));
             }
-        for (int bin = 0; bin < c.binCount; ++bin)
+        for (int bin = 0; bin < c.binCount; ++bin) {
+            const int before = (bin ? bin : c.binCount) - 1;
             for (int cell = 0; cell < cells; ++cell) {
                 sums[bin][cell] = 0;
-                for (const auto &part : parts) sums[bin][cell] += part[bin][cell] + (bin ? 0 : part[c.binCount][cell]);
+                for (const auto &part : parts) sums[bin][cell] += part[bin][cell] + part[before][cells + cell];
             }
+        }
     }
 
 private:
