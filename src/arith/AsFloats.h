@@ -4,14 +4,14 @@
 
 namespace own {
 
-/// dst = f(i, src...) on eight elements at a time, which f takes as floats. It gives floats for floats, and integers
-/// that are still to be saturated for integers; i is the place within a tile, for PerChannel.
-template <Layout L, class F, class T, class... S>
-void mapAsFloats(Area size, const F &f, Rows<T> dst, Rows<const S>... src)
+/// dst = f(i, src...) on eight elements at a time, which f takes as floats or s32. It gives floats for floats, and
+/// integers that are still to be saturated for integers; i is the place within a tile, for PerChannel.
+template <class W, Layout L, class F, class T, class... S>
+void mapAs(Area size, const F &f, Rows<T> dst, Rows<const S>... src)
 {
     constexpr int tile = tileOf<L, T>;
     const auto kernel = [f](T *d, const S *...s) {
-        const auto part = [&](ptrdiff_t i) { return f(int(i), loadAs<float>(s + i)...); };
+        const auto part = [&](ptrdiff_t i) { return f(int(i), loadAs<W>(s + i)...); };
         for (int i = 0; i < tile; i += lanes<T>) store(d + i, joined<T>(part, i));
     };
     walk<L, tile>(size, kernel, dst, src...);
@@ -34,5 +34,20 @@ struct Doubles {
 
     explicit operator Vec<float>() const { return toFloat(low, high); }
 };
+
+/// Products of eight numbers of type T and doubles, rounded and still to be saturated. The factors come in the order 0,
+/// 1, 4, 5 and 2, 3, 6, 7. Conversions take longer than sums with numbers so large that integers are their lowest bits.
+template <class T>
+Vec<s32> productInDouble(Vec<s32> a, Vec<double> first, Vec<double> second, bool convert)
+{
+    constexpr double least = std::numeric_limits<T>::min(), large = 0x1.8p52;
+    const auto number = (__m256i)(a - s32(least)), exponent = (__m256i)all(0x43380000);
+    const Vec<double> x = ((Vec<double>)_mm256_unpacklo_epi32(number, exponent) - (large - least)) * first,
+                      y = ((Vec<double>)_mm256_unpackhi_epi32(number, exponent) - (large - least)) * second;
+    if (convert) return (Vec<s32>)_mm256_permute4x64_epi64((__m256i)rounded(capped<T>(x), capped<T>(y)), 0xD8);
+    return (Vec<s32>)_mm256_shuffle_ps((__m256)(x + large), (__m256)(y + large), 0x88);
+}
+/// Whether they must be converted after all: they may be beyond 32 bits, or are rounded towards zero.
+inline bool needsConversion(double factor) { return !(std::abs(factor) < 32768) || currentRounding() == RoundTruncate; }
 
 } // namespace own

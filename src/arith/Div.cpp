@@ -16,7 +16,7 @@ template <Layout L, template <class, class> class Kind, class T>
         const auto divide = [=](int, Vec<float> divisor, Vec<float> dividend) {
             return quotient(dividend * scale, L.hasAlpha() ? withAlpha<L>(divisor, all(1.f)) : divisor);
         };
-        mapAsFloats<L>(size, divide, dst, divisors, dividends);
+        mapAs<float, L>(size, divide, dst, divisors, dividends);
     });
     return dividedByZero();
 }

@@ -11,14 +11,15 @@ namespace {
 template <class T, class Real>
 [[gnu::noinline]] void multiply(Area size, Rows<T> dst, Rows<const T> src, Real factor)
 {
-    const auto multiplied = [factor](int, Vec<float> a) {
-        if constexpr (sizeof(Real) == 4) return rounded(capped<T>(a * factor));
-        else {
-            const Doubles x(a);
-            return rounded(capped<T>(x.low * factor), capped<T>(x.high * factor));
-        }
-    };
-    mapAsFloats<C1>(size, multiplied, dst, src);
+    if constexpr (sizeof(Real) == 4) {
+        mapAs<float, C1>(
+            size, [factor](int, Vec<float> a) { return rounded(capped<T>(a * factor)); }, dst, src);
+    } else {
+        const auto multiplied = [factor = all(factor), convert = needsConversion(factor)](int, Vec<s32> a) {
+            return productInDouble<T>(a, factor, factor, convert);
+        };
+        mapAs<s32, C1>(size, multiplied, dst, src);
+    }
 }
 
 /// dst = src / divisors, rounded once.
@@ -30,7 +31,7 @@ template <Layout L, class T>
         for (int i = 0; i < L.used; ++i) scaled[i] = divisors[i] / scale, reciprocals[i] = 1 / scaled[i];
         const PerChannel<L, T, float> constants(scaled), inverse(reciprocals);
         const auto divided = [=](int i, Vec<float> a) { return quotient(a, constants[i], inverse[i]); };
-        mapAsFloats<L>(size, divided, dst, src);
+        mapAs<float, L>(size, divided, dst, src);
     };
     if constexpr (std::is_same_v<T, u16>) withQuotient<FractionQuotient, T>(scaleFactor, run);
     else withQuotient<Quotient, T>(scaleFactor, run);

@@ -22,23 +22,28 @@ template <Layout L, class Real, bool HalfAway, class T>
 [[gnu::noinline]] void multiply(ImageSize size, Rows<T> dst, Rows<const T> src, const double *values)
 {
     Real factors[L.used];
-    for (int i = 0; i < L.used; ++i) factors[i] = Real(get(values + i));
-    const auto multiplied = [constants = PerChannel<L, T, Real>(factors)](int i, Vec<float> a) {
-        constexpr bool isFloat = std::is_floating_point_v<T>;
-        if constexpr (sizeof(Real) == 4) {
+    bool convert = false;
+    for (int i = 0; i < L.used; ++i) factors[i] = Real(get(values + i)), convert |= needsConversion(factors[i]);
+    constexpr bool isFloat = std::is_floating_point_v<T>, inDouble = sizeof(Real) == 8;
+    using W = std::conditional_t<inDouble && !isFloat && !HalfAway, s32, float>;
+    const auto multiplied = [=, constants = PerChannel<L, T, Real>(factors)](int i, Vec<W> a) {
+        if constexpr (std::is_same_v<W, s32>) {
+            return productInDouble<T>(a, constants.pairs(i), constants.pairs(i + 2), convert);
+        } else if constexpr (inDouble) {
+            const Doubles x(a);
+            const Vec<float> y(Doubles(x.low * constants[i], x.high * constants[i + 4]));
+            if constexpr (isFloat) return y;
+            else return halvesAway<T>(y);
+        } else {
             const Vec<float> x = a * constants[i];
             if constexpr (isFloat) return x;
             else return rounded(capped<T>(x));
-        } else {
-            const Doubles x(a), y(x.low * constants[i], x.high * constants[i + 4]);
-            if constexpr (isFloat) return Vec<float>(y);
-            else if constexpr (HalfAway) return halvesAway<T>(Vec<float>(y));
-            else return rounded(capped<T>(y.low), capped<T>(y.high));
         }
     };
-    if constexpr (std::is_same_v<T, u8> && L.stored == 1 && sizeof(Real) == 8)
-        mapBytes<L>(size, byteTable([&](Vec<s32> a) { return multiplied(0, toFloat(a)); }), dst, src);
-    else mapAsFloats<L>(size, multiplied, dst, src);
+    if constexpr (std::is_same_v<T, u8> && L.stored == 1 && inDouble)
+        mapBytes<L>(size, byteTable([&](Vec<s32> a) { return multiplied(0, __builtin_convertvector(a, Vec<W>)); }), dst,
+                    src);
+    else mapAs<W, L>(size, multiplied, dst, src);
 }
 
 template <Layout L, class T>

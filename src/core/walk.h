@@ -51,6 +51,8 @@ public:
         for (int i = 0; i < tileOf<L, T>; ++i) tile[i] = get(values + (i % L.stored < L.used ? i % L.stored : 0));
     }
     Vec<Value> operator[](int i) const { return load(tile + i); }
+    /// Two doubles from i on, and two from i + 4 on.
+    Vec<Value> pairs(int i) const { return halves(tile + i, tile + i + 4); }
 
 private:
     Value tile[tileOf<L, T>];

@@ -25,7 +25,9 @@ T product(T a, double factor, AccuracyHint hint, RoundingMode mode)
         if constexpr (std::is_floating_point_v<T>) return nearest;
         else return std::isnan(nearest) ? T(0) : saturate<T>(std::round(double(nearest)));
     }
-    const FloatControl control(RoundingBits, mode == RoundTowardZero ? RoundDown : _mm_getcsr() & RoundingBits);
+    const FloatControl control(RoundingBits, mode == RoundTowardZero    ? RoundDown
+                                             : mode == RoundNearestEven ? RoundNearest
+                                                                        : _mm_getcsr() & RoundingBits);
     volatile double result;
     if (hint == AccuracyHintHigh) {
         result = x * exact;
@@ -50,6 +52,7 @@ void check(Status (*function)(const T *, s32, const double *, T *, s32, ImageSiz
         for (double &factor : factors) factor = all[randomBits() % (isFloat ? 11 : 12)];
         const AccuracyHint hint = s32(randomBits() % 3);
         const RoundingMode mode = s32(randomBits() % 4);
+        const FloatControl callers(RoundingBits, u32(randomBits()) & RoundingBits);
         const Image<T> src(shape, channels);
         Image<T> dst(shape, channels), changed = src;
         const auto at = [&](int x, int y, int c) { return product(src(x, y, c), factors[c], hint, mode); };
