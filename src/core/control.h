@@ -49,4 +49,8 @@ private:
 /// register back.
 inline FloatControl plainControl() { return {ControlBits, ExceptionMasks, ControlBits | FlagBits}; }
 
+/// Raises nothing until the end of the block, and rounds as the caller does: for images of whole numbers, where lanes
+/// that nobody reads may hold anything.
+inline FloatControl quietControl() { return {ExceptionMasks, ExceptionMasks, ExceptionMasks | FlagBits}; }
+
 } // namespace own
