@@ -218,7 +218,7 @@ void settle(const Operands<T, C> &o, ptrdiff_t x, ptrdiff_t y, int channel, floa
         if (n - i < 8) lanes &= (1u << (n - i)) - 1;
         for (; lanes; lanes &= lanes - 1) {
             const int lane = __builtin_ctz(lanes);
-            sums[i + lane] = float(o.sum(x + i + lane, y, channel));
+            sums[i + lane] = float(double(o.sum(x + i + lane, y, channel)));
         }
     }
 }

@@ -172,8 +172,6 @@ Status filterBox(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size,
     const Constant<L, T> constant(border, borderValue);
 
     const Window w(mask);
-    if constexpr (std::is_floating_point_v<T>)
-        if (mask.width == 1 && mask.height == 1) return copyFloats<L>(size, {dst, dstStep}, {src, srcStep}), StatusOk;
     const bool inPlace = src == dst, inMemory = (border & BorderAllInMemory) == BorderAllInMemory;
     if (inPlace && (inMemory || (size.width > mask.width && size.height > mask.height))) srcStep = dstStep;
     const bool copied = inPlace || rowsAreShort<L, T>(size, border);

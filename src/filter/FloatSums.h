@@ -275,14 +275,18 @@ void sumFloats(const Bordered &source, Rows<float> dst, float factor, Bordered::
 {
     const Rows first{(const float *)source.first, source.step};
     const Window w = source.window;
-    if (first.first != dst.first) {
+    const bool one = w.width == 1 && w.height == 1, inPlace = first.first == dst.first;
+    if (one && (!inPlace || first.step == dst.step)) return copyFloats<L>(source.size, dst, first);
+    if (!inPlace) {
         const BorderedRows rows{first, source.size, w, source.border, (const float *)source.constant, L.stored};
         return FloatSums<L.hasAlpha()>(rows, factor).run(dst);
     }
     source.inParts<float, L.stored>(buffer, true, [&](Rows<const float> windows, ImageRect part) {
         const Rows middle{windows(w.top) + w.left * L.stored, windows.step};
+        const Rows to{dst(part.y) + part.x * L.stored, dst.step};
+        if (one) return copyFloats<L>({part.width, part.height}, to, middle);
         const BorderedRows rows{middle, {part.width, part.height}, w, BorderAllInMemory, nullptr, L.stored};
-        FloatSums<L.hasAlpha()>(rows, factor).run({dst(part.y) + part.x * L.stored, dst.step});
+        FloatSums<L.hasAlpha()>(rows, factor).run(to);
     });
 }
 

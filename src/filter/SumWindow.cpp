@@ -58,7 +58,6 @@ Status sumWindow(const T *src, s32 srcStep, D *dst, s32 dstStep, ImageSize size,
     const Rows to{dst, dstStep};
     const Bordered::Room room{buffer, bytes};
     if constexpr (std::is_floating_point_v<T>) {
-        if (mask.width == 1 && mask.height == 1) return copyFloats<L>(size, to, {src, srcStep}), StatusOk;
         return sumFloats<L>(source, to, 1, room), StatusOk;
     } else {
         return sumIntegers<L, T>(source, to, room, rowsAreShort<L, T>(size, border));

@@ -43,8 +43,8 @@ Status sumWindowColumn(const T *src, s32 srcStep, float *dst, s32 dstStep, Image
     const ptrdiff_t n = ptrdiff_t{size.width} * C;
     if (n < 8) { // too few for vectors
         for (ptrdiff_t x = 0; x < n; ++x) {
-            const auto at = [&](ptrdiff_t y) { return s64{get(windows(y) + x)}; };
-            s64 sum = 0;
+            const auto at = [&](ptrdiff_t y) { return double(get(windows(y) + x)); }; // no sum needs more bits
+            double sum = 0;
             for (ptrdiff_t y = 0; y < length; ++y) sum += at(y);
             for (ptrdiff_t y = 0; y < size.height; ++y) {
                 if (y) sum += at(y + length - 1) - at(y - 1);

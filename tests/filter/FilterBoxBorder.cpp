@@ -130,19 +130,27 @@ TEST(FilterBoxBorder, takesRowsOfAnyStep)
     EXPECT_TRUE(same(dst, src.with([&](int x, int y, int) { return x < row ? plain(x, y) : src(x, y); })));
 }
 
-// A region no larger than the mask is read with the step of the source, also in place.
-TEST(FilterBoxBorder, movesRowsInPlace)
+// In place only the destination's step counts, but a region no larger than the mask is read with the source's.
+TEST(FilterBoxBorder, knowsWhichStepCountsInPlace)
 {
-    const ImageSize size = {1, 500};
-    Image<u16> image(ImageSize{2, size.height}, 4); // its first half holds the source
-    const auto expected = image.with([&](int x, int y, int c) { return x ? image(x, y, c) : image(y % 2, y / 2, c); });
-    s32 bytes;
-    ASSERT_EQ(axoiFilterBoxBorderGetBufferSize(size, {1, 1}, ElementType16u, 4, &bytes), StatusOk);
-    Image<u8> buffer(ImageSize{bytes, 1});
-    EXPECT_EQ(call(axoiFilterBoxBorder_16u_C4R, image.first, image.step / 2, image.first, image.step, size, {1, 1},
-                   BorderReplicate, nullptr, buffer.first),
-              StatusOk);
-    EXPECT_TRUE(same(image, expected));
+    const auto check = [](auto function, auto type, ElementType elementType, int width) {
+        using T = decltype(type);
+        const ImageSize size = {width, 500};
+        Image<T> image(ImageSize{2 * width, size.height}, 4);
+        const auto expected =
+            image.with([&](int x, int y, int c) { return x || width > 1 ? image(x, y, c) : image(y % 2, y / 2, c); });
+        s32 bytes;
+        ASSERT_EQ(axoiFilterBoxBorderGetBufferSize(size, {1, 1}, elementType, 4, &bytes), StatusOk);
+        Image<u8> buffer(ImageSize{bytes, 1});
+        EXPECT_EQ(call(function, image.first, image.step / 2, image.first, image.step, size, {1, 1}, BorderReplicate,
+                       nullptr, buffer.first),
+                  StatusOk);
+        EXPECT_TRUE(same(image, expected)) << "type " << elementType << ", width " << width;
+    };
+    for (int width : {1, 2}) {
+        check(axoiFilterBoxBorder_16u_C4R, u16{}, ElementType16u, width);
+        check(axoiFilterBoxBorder_32f_C4R, float{}, ElementType32f, width);
+    }
 }
 
 TEST(FilterBoxBorder, refusesBadArgumentsInOrder)

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "core/control.h"
 #include "support/bordered.h"
 #include "support/forms.h"
 
@@ -205,6 +206,24 @@ TEST(SumWindowColumn, addsUpNeighbours)
     CHECK(16u, 1), CHECK(16u, 3), CHECK(16u, 4);
     CHECK(16s, 1), CHECK(16s, 3), CHECK(16s, 4);
 #undef CHECK
+}
+
+// A sum of 25 bits loses one, wherever it lies.
+TEST(SumWindowColumn, roundsAsItsCallerDoes)
+{
+    const ImageSize size{12, 1};
+    const s32 length = 301;
+    Image<u16> src(ImageSize{size.width, length});
+    src.fill([](int, int, int) { return 65535; });
+    Image<float> dst(size);
+    for (const auto &[mode, sum] : {std::pair{RoundUp, 19726036}, {RoundDown, 19726034}})
+        for (int width : {3, 12}) {
+            const FloatControl control(RoundingBits, mode);
+            ASSERT_EQ(
+                call(axoiSumWindowColumn_16u32f_C1R, src.first, src.step, dst.first, dst.step, {width, 1}, length, 0),
+                StatusOk);
+            for (int x = 0; x < width; ++x) EXPECT_EQ(s32(dst(x, 0)), sum);
+        }
 }
 
 // An empty region is no fault, but where the size is tested.
