@@ -96,7 +96,9 @@ void checkWhole(Whole<T> conv)
                                           : std::nearbyint(quotient);
             return saturated<T>(s64(std::clamp(whole, -1e9, 1e9)));
         }));
-        ASSERT_EQ(c.run(conv, divisor), StatusOk);
+        Status status = -1;
+        ASSERT_FALSE(raises([&] { status = c.run(conv, divisor); }));
+        ASSERT_EQ(status, StatusOk);
         ASSERT_TRUE(same(c.dst, expected)) << first.width << "x" << first.height << " * " << second.width << "x"
                                            << second.height << ", " << c.word << ", divided by " << divisor;
     }

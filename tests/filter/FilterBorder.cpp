@@ -190,9 +190,12 @@ void checkWhole(Filter<T> function, ElementType type, int i)
               StatusOk);
     ASSERT_EQ(call(axoiFilterBorderSetMode, k.accurate ? AccuracyHintHigh : AccuracyHintNone, k.offset, memory.block()),
               StatusOk);
-    ASSERT_EQ(call(function, src.first(), src.image.step, dst.first, dst.step, size, border, src.constant,
-                   memory.block(), memory.buffer.first),
-              StatusOk);
+    Status status = -1;
+    ASSERT_FALSE(raises([&] {
+        status = call(function, src.first(), src.image.step, dst.first, dst.step, size, border, src.constant,
+                      memory.block(), memory.buffer.first);
+    }));
+    ASSERT_EQ(status, StatusOk);
     ASSERT_TRUE(same(dst, expected)) << "kernel " << k.size.width << "x" << k.size.height << ", divisor " << k.divisor
                                      << ", offset " << k.offset << ", mode " << k.mode << ", accurate " << k.accurate
                                      << ", border " << border << ", channels " << C;
