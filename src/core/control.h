@@ -50,7 +50,12 @@ private:
 inline FloatControl plainControl() { return {ControlBits, ExceptionMasks, ControlBits | FlagBits}; }
 
 /// Raises nothing until the end of the block, and rounds as the caller does: for images of whole numbers, where lanes
-/// that nobody reads may hold anything.
-inline FloatControl quietControl() { return {ExceptionMasks, ExceptionMasks, ExceptionMasks | FlagBits}; }
+/// that nobody reads may hold anything. Images of floats raise what their pixels do.
+template <class T = int>
+FloatControl quietControl()
+{
+    const u32 masks = std::is_integral_v<T> ? ExceptionMasks : 0;
+    return {masks, masks, masks ? masks | FlagBits : 0};
+}
 
 } // namespace own

@@ -301,7 +301,7 @@ Status convolve(const T *first, s32 firstStep, ImageSize firstSize, const T *sec
     Operands<T, C> o{{first, firstStep}, {second, secondStep}, {dst, dstStep}, plan.image, plan.kernel, plan.dst, {}};
     if (plan.swapped) std::swap(o.image, o.kernel);
     if (!plan.valid) o.before = {plan.kernel.width - 1, plan.kernel.height - 1};
-    const FloatControl quiet = std::is_integral_v<T> ? quietControl() : FloatControl(0, 0);
+    const FloatControl quiet = quietControl<T>();
     const FloatControl control(RoundingBits, isFourier(plan.way) ? u32{RoundNearest} : currentRounding());
     if (isFourier(plan.way) && areaOf(plan.kernel) >= 225) { // smaller ones take less time product by product
         Tiles tiles;

@@ -474,7 +474,7 @@ Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
     Rows<T> to{dst, dstStep};
     if constexpr (!std::is_same_v<T, s16>) from = wholeElements(from), to = wholeElements(to);
     const Bordered source{src, from.step, size, Window(spec.size), border, constant};
-    const FloatControl control = std::is_integral_v<T> ? quietControl() : FloatControl(0, 0);
+    const FloatControl control = quietControl<T>();
     source.inParts<T, L.stored>(
         {buffer, ptrdiff_t(room), int(readable)}, false, [&](Rows<const T> windows, ImageRect part) {
             u32 rounding = currentRounding();
