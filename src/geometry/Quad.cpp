@@ -199,9 +199,13 @@ Polygon Polygon::clipped(Box box) const
     return p;
 }
 
-Coverage::Coverage(const Polygon &polygon, bool clockwise) : polygon(polygon), clockwise(clockwise)
+Coverage::Coverage(const Polygon &given, bool clockwise) : polygon(given), clockwise(clockwise)
 {
     if (!polygon.count) return;
+    // A corner that a map took off a whole coordinate, by rounding, goes back to it: else its row or column is lost.
+    for (int i = 0; i < polygon.count; ++i)
+        for (double &at : polygon.corner[i])
+            if (const double whole = std::round(at); std::abs(at - whole) < 1e-10) at = whole;
     const Box b = polygon.bounds();
     constexpr double most = 4e7; // more than any image has
     // Clipping may leave a corner a hair before the first row or column.

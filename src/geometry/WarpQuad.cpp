@@ -37,7 +37,7 @@ bool agree(double a, double b)
 QuadCover::QuadCover(InterpolationKind interpolation, ImageSize src, Quad from, ImageSize dst, Quad to,
                      bool perspective, BorderMode border, bool query) :
     forward(quadToQuad(from, to, perspective)),
-    hasOuter(interpolation == InterpolationCubic && border == BorderTransparent), whole(true)
+    hasOuter(interpolation == InterpolationCubic && border == BorderTransparent)
 {
     if (!perspective) {
         const Point last = mapAffine(forward.data(), from[3]);
@@ -49,13 +49,14 @@ QuadCover::QuadCover(InterpolationKind interpolation, ImageSize src, Quad from, 
     backward = quadToQuad(to, from, perspective);
     const bool clockwise = runsClockwise(to);
     const Box all = boxOf(src), box = hasOuter ? grown(all, -1) : all;
-    for (const Point &p : from) whole &= p[0] >= box.left && p[1] >= box.top && p[0] <= box.right && p[1] <= box.bottom;
+    whole = contains(box, Polygon(from).bounds());
     const auto within = [&](Box box) {
+        if (contains(box, Polygon(from).bounds())) return Coverage(to, dst, clockwise);
         Polygon polygon = Polygon(from).clipped(box);
         for (int i = 0; i < polygon.count; ++i) polygon.corner[i] = mapPoint(forward, polygon.corner[i], perspective);
         return Coverage(polygon.clipped(boxOf(dst)), clockwise);
     };
-    inner = whole ? Coverage(to, dst, clockwise) : within(box);
+    inner = within(box);
     if (!inner.any()) status = WarningNoOverlap;
     if (!hasOuter) return;
     outer = within(all);

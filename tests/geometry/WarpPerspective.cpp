@@ -232,6 +232,34 @@ TEST(WarpPerspective, warpsARegion)
     }
 }
 
+// The last row's place, computed from the coefficients, is 6.999999999999999.
+TEST(WarpPerspective, fillsTheLastRow)
+{
+    const ImageSize size = {10, 10}, dstSize = {8, 8};
+    const double all[4][2] = {{0, 0}, {7, 0}, {7, 7}, {0, 7}};
+    const Image<u8> white = Image<u8>(size).with([](int, int, int) { return 200; });
+    for (const bool affine : {true, false}) {
+        Matrix m;
+        const auto coeffs = (double(*)[3])m.data();
+        const Block spec(400), buffer(1280);
+        Image<u8> out(dstSize);
+        if (affine) {
+            ASSERT_EQ(axoiGetAffineTransform({0, 0, 10, 10}, all, coeffs), StatusOk);
+            ASSERT_EQ(axoiWarpAffineNearestInit(size, dstSize, ElementType8u, coeffs, CoeffsSrcToDst, 1,
+                                                BorderTransparent, nullptr, 0, spec),
+                      StatusOk);
+        } else {
+            ASSERT_EQ(axoiGetPerspectiveTransform({0, 0, 10, 10}, all, coeffs), StatusOk);
+            ASSERT_EQ(axoiWarpPerspectiveNearestInit(size, axoiWarpGetRectInfinite(), dstSize, ElementType8u, coeffs,
+                                                     CoeffsSrcToDst, 1, BorderTransparent, nullptr, 0, spec),
+                      StatusOk);
+        }
+        call(axoiWarpPerspectiveNearest_8u_C1R, white.first, white.step, out.first, out.step, {0, 0}, dstSize, spec,
+             buffer);
+        EXPECT_TRUE(same(out, out.with([](int, int, int) { return 200; }))) << affine;
+    }
+}
+
 TEST(WarpPerspective, passesAffineMapsOn)
 {
     const ImageSize size = {9, 8};

@@ -47,6 +47,21 @@ TEST(WarpQuad, keepsWhatRoundingPutsBesideTheImage)
               StatusOk);
 }
 
+// The last row's place, computed from the source's corners, is 6.999999999999999.
+TEST(WarpQuad, cubicsFillTheLastRow)
+{
+    const ImageSize src = {80, 80}, dst = {8, 8};
+    const double bent[4][2] = {{18, 22}, {57, 12}, {53, 59}, {18, 55}}, all[4][2] = {{0, 0}, {7, 0}, {7, 7}, {0, 7}};
+    const Block spec(600), buffer(1280);
+    ASSERT_EQ(axoiWarpQuadCubicInit(src, bent, dst, all, QuadTransformPerspective, ElementType8u, 1, 0, 0.5,
+                                    BorderTransparent, nullptr, 0, spec, buffer),
+              StatusOk);
+    const Image<u8> white = Image<u8>(src).with([](int, int, int) { return 200; });
+    Image<u8> out(dst);
+    call(axoiWarpPerspectiveCubic_8u_C1R, white.first, white.step, out.first, out.step, {0, 0}, dst, spec, buffer);
+    EXPECT_TRUE(same(out, out.with([](int, int, int) { return 200; })));
+}
+
 TEST(WarpQuad, cubicsWithAllSidesInMemory)
 {
     const Block spec(4000), buffer(128);
