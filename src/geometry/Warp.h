@@ -45,10 +45,9 @@ struct WarpTile {
 struct WarpRule {
     explicit WarpRule(const WarpSpec &spec);
 
-    bool writesAll() const { return reach == All || (reach == Outer && fills); }
-
     enum { Inner, Outer, All } reach;
     bool fills;
+    bool tells; // by a warning, that the source has a part in no pixel of a tile
 };
 
 struct AffineMap {

@@ -99,6 +99,7 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
             const ImagePoint first = {part.x.first - spec.resized.x, part.y.first - spec.resized.y};
             const ImageSize size = {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1};
             constexpr auto run = cubic ? resizeByTaps<T> : resizeLinearly<T>;
+            const FloatControl control = warpControl(interpolation);
             run(Channels, resizing, Tile(resizing, first, size, BorderReplicate), Rows{src, srcStep},
                 Rows{(T *)part.dst.first, dstStep}, buffer);
         };
@@ -109,7 +110,7 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
             any = warpAround<pixel>(tile, spec.span(spec.inner, spec.inner.first), {spec.inner.first, spec.inner.last},
                                     turn, warp);
         else any = warp(tile);
-        any = any || (cubic ? rule.writesAll() : spec.scales || rule.reach != WarpRule::Inner);
+        any = any || (cubic ? !rule.tells : spec.scales || rule.reach != WarpRule::Inner);
         if (spec.smoothEdge) smoothEdges(tile, pixel, blendPixel<T, Channels>);
     }
     const bool tells = interpolation == InterpolationCubic ||

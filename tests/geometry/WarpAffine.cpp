@@ -1,5 +1,6 @@
 #include <cmath>
 
+#include "core/control.h"
 #include "resize.h"
 
 using namespace test;
@@ -250,6 +251,24 @@ TEST(WarpAffine, cubicsResizeWhereAxesAreScaled)
     for (int y = 3; y < 57; ++y)
         for (int x = 3; x < 77; ++x) ASSERT_EQ(warped(x, y, 2), resized(x, y, 2)) << x << ", " << y;
     EXPECT_TRUE(same(tile, tile.with([&](int x, int y, int c) { return warped(30 + x, 20 + y, c); })));
+}
+
+TEST(WarpAffine, cubicsTakeTinyNumbersForZeros)
+{
+    const ImageSize size = {20, 20};
+    const double scaled[2][3] = {{0.75, 0, 1e-30}, {0, 0.75, 1e-30}}, turned[2][3] = {{0.6, 0.8, 0}, {-0.8, 0.6, 9}};
+    const Image<float> src = Image<float>(size).with([](int x, int y, int) { return (x + y) * 1e-39f; });
+    for (const auto &coeffs : {scaled, turned}) {
+        const Block spec(4000), buffer(4000);
+        Image<float> out = Image<float>(size).with([](int, int, int) { return 1; });
+        const FloatControl traps(UnderflowMask, 0);
+        ASSERT_EQ(axoiWarpAffineCubicInit(size, size, ElementType32f, coeffs, CoeffsDstToSrc, 1, 0, 0.5,
+                                          BorderReplicate, nullptr, 0, spec, buffer),
+                  StatusOk);
+        axoiWarpAffineCubic_32f_C1R(src.first, src.step, out.first, out.step, {0, 0}, size, spec, buffer);
+        for (int y = 0; y < size.height; ++y)
+            for (int x = 0; x < size.width; ++x) EXPECT_NE(std::fpclassify(out(x, y)), FP_SUBNORMAL) << x << ", " << y;
+    }
 }
 
 TEST(WarpAffine, smoothsSlantedSides)

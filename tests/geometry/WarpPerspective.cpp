@@ -260,6 +260,23 @@ TEST(WarpPerspective, fillsTheLastRow)
     }
 }
 
+TEST(WarpPerspective, tellsWhereItSeesNothing)
+{
+    const ImageSize size = {20, 20};
+    const Matrix m = {{{1, 0, 0}, {0, 1, 0}, {0, 0, 1}}};
+    const Image<u8> src(size);
+    Image<u8> out(size);
+    for (const BorderMode border : {BorderConstant + 0, BorderTransparent + 0}) {
+        const Warping warping(size, {10, 10, 5, 5}, size, ElementType8u, m, InterpolationCubic, 1, border, false);
+        const auto warp = [&](ImageSize tile) {
+            return axoiWarpPerspectiveCubic_8u_C1R(src.first, src.step, out.first, out.step, {16, 0}, tile,
+                                                   warping.spec, warping.buffer);
+        };
+        EXPECT_EQ(warp({4, 4}), border == BorderConstant ? StatusOk : WarningNoOverlap);
+        EXPECT_EQ(warp({5, 4}), border == BorderConstant ? WarningTileClipped : WarningNoOverlap);
+    }
+}
+
 TEST(WarpPerspective, passesAffineMapsOn)
 {
     const ImageSize size = {9, 8};
