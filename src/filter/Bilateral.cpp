@@ -4,6 +4,7 @@
 #include <cmath>
 #include <limits>
 
+#include "core/control.h"
 #include "core/vec.h"
 
 namespace own {
@@ -323,6 +324,7 @@ void storePixels(T *d, ptrdiff_t n, const W *const *sums)
 template <int C, class W>
 void weigh(const Gaussians &g, const Planes<W> &planes, ImageRect part)
 {
+    const FloatControl control = quietControl();
     if (C == 3 && g.squared) Weighing<W, C, true>(g, planes).run(part.width, part.height);
     else Weighing<W, C, false>(g, planes).run(part.width, part.height);
 }

@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "axoi/filter.h"
+#include "core/control.h"
 #include "core/export.h"
 #include "core/scratch.h"
 #include "core/walk.h"
@@ -86,6 +87,7 @@ Status deconvolve(const float *src, s32 srcStep, float *dst, s32 dstStep, ImageS
     if (Status bad = firstOf(checkDeconvolution(size, state.side, state.most, srcStep, dstStep, C),
                              failIf(rounds < 1, StatusInvalidArgument)))
         return bad;
+    const FloatControl control = quietControl();
     const Memory m(aligned(block), state.side, state.most, C);
     for (int c = 0; c < C; ++c) {
         const BlurKernel kernel{m.kernels + c * m.taps, state.side, state.threshold};

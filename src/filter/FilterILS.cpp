@@ -60,6 +60,7 @@ Status getBufferSize(s32 kind, ImageSize size, ElementType type, s32 channels, s
 Status init(s32 kind, ImageSize size, ElementType type, s32 channels, double lambda, double epsilon, double power,
             double sigma, IlsSpec *block, u8 *buffer)
 {
+    const FloatControl control = quietControl();
     const bool isPower = kind == IlsKindPower;
     Sizes sizes;
     if (Status bad = firstOf(check(kind, size, type, channels), notNull(block, buffer),

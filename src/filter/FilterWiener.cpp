@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "axoi/filter.h"
+#include "core/control.h"
 #include "core/export.h"
 #include "filter/WindowColumns.h"
 #include "stats/Extremes.h"
@@ -232,6 +233,7 @@ Status wiener(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, Im
     s32 bytes;
     if (Status bad = giveSize(bufferBytes(size.width, mask.width, L.stored), &bytes)) return bad;
 
+    const FloatControl control = quietControl();
     // Windows reach as far to the right and down as the anchor says, not to the left and up.
     const Rows pixels{src, srcStep};
     const Rows windows{pixels(anchor.y + 1 - mask.height) + (anchor.x + 1 - ptrdiff_t{mask.width}) * L.stored, srcStep};

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "core/control.h"
 #include "filter/FourierTiles.h"
 #include "filter/WindowSums.h"
 
@@ -207,6 +208,7 @@ Status matchImages(Likeness likeness, const MatchedImages &m, ConvAlgorithm word
     Plan p;
     if (Status bad = checkAlgorithm(likeness, word)) return bad;
     if (Status bad = makePlan(likeness, m.imageSize, m.patternSize, word, p)) return bad;
+    const FloatControl control = quietControl();
     const int norm = word & 0xFF00;
     const s32 w = m.patternSize.width, h = m.patternSize.height;
     const ptrdiff_t across = p.tile.width;

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "core/control.h"
 #include "core/memory.h"
 #include "core/scratch.h"
 #include "core/walk.h"
@@ -298,6 +299,7 @@ Status filterExtremes(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize 
     constexpr ElementType type = sizeof(T) == 1 ? ElementType8u : sizeof(T) == 2 ? ElementType16u : ElementType32f;
     if (Status bad = giveSize(extremesBufferSize(size, mask, type, L.stored), &bytes)) return bad;
 
+    const FloatControl control = quietControl();
     using Filter = ExtremeFilter<F, L.hasAlpha(), T>;
     alignas(32) char few[4096]; // small regions need more than the buffer holds
     const auto memory = Filter::bytes(size, mask, L.stored) <= s64{sizeof few}

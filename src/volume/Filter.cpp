@@ -1,3 +1,4 @@
+#include "core/control.h"
 #include "core/convert.h"
 #include "core/export.h"
 #include "core/scratch.h"
@@ -85,6 +86,7 @@ Status filter(Volume<const s16> src, Volume<s16> dst, VolumeSize size, const s32
     if (Status bad = firstOf(failIf(src.isNull() || dst.isNull() || !taps, StatusNullPointer), notEmpty(size),
                              notEmpty(kernel), failIf(!divisor, StatusBadSize)))
         return bad;
+    const FloatControl control = quietControl();
     const Divided divide{wayOf(taps, kernel, size.width, divisor), all(1 / float(divisor)),
                          all(double(float(divisor)))};
     const ptrdiff_t count = ptrdiff_t{kernel.width} * kernel.height * kernel.depth;

@@ -1,3 +1,4 @@
+#include "core/control.h"
 #include "core/convert.h"
 #include "core/export.h"
 #include "filter/WindowSums.h"
@@ -94,6 +95,7 @@ Status filterBorder(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dst
         sizeof(T) == 8 ? spec.kind == KernelDoubles : spec.kind == KernelSingles || spec.kind == wholeKernelOf<T>;
     if (spec.tag != volumeFilterTag || !fits) return StatusSpecMismatch;
     if (Status bad = fitsBuffer(spec.size, size, sizeof(T))) return bad;
+    const FloatControl control = quietControl();
     const BorderedVolume<T> source{{src, srcPlaneStep, srcStep}, size, spec.size, border, value};
     const Volume<T> to(dst, dstPlaneStep, dstStep);
     if constexpr (sizeof(T) == 8) {

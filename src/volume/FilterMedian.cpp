@@ -1,3 +1,4 @@
+#include "core/control.h"
 #include "core/export.h"
 #include "filter/MedianPart.h"
 #include "volume/Bordered.h"
@@ -113,6 +114,7 @@ Status filterMedian(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dst
     const VolumeFilterSpec spec = get(block);
     if (spec.tag != volumeFilterTag || spec.kind != medianKind) return StatusSpecMismatch;
     if (Status bad = fitsBuffer(spec.size, size, sizeof(T))) return bad;
+    const FloatControl control = quietControl();
     filterVolume<T>({{src, srcPlaneStep, srcStep}, size, spec.size, border, value}, {dst, dstPlaneStep, dstStep},
                     buffer);
     return StatusOk;

@@ -1,5 +1,6 @@
 #include "geometry/Remap.h"
 
+#include "core/control.h"
 #include "core/export.h"
 #include "volume/Sample.h"
 
@@ -16,6 +17,7 @@ Status remapVolume(Volume<const T> src, VolumeSize size, const VolumeCuboid &fro
     if (Status bad = firstOf(failIf(missing, StatusNullPointer), notEmpty(size), notEmpty(from), notEmpty(dstSize),
                              knownSampling(kind)))
         return bad;
+    const FloatControl control = quietControl();
     if (size.depth == 1)
         return remap<C1, T>(src(0).first, {size.width, size.height}, s32(src.step),
                             {from.x, from.y, from.width, from.height}, xMap(0).first, s32(xMap.step), yMap(0).first,

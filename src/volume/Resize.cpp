@@ -1,3 +1,4 @@
+#include "core/control.h"
 #include "core/convert.h"
 #include "core/export.h"
 #include "core/scratch.h"
@@ -335,6 +336,7 @@ Status resize(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Vo
                     notEmpty(to), checkFactors(xFactor, yFactor, zFactor, xShift, yShift, zShift), knownSampling(kind),
                     beginsInside(size, from)))
         return bad;
+    const FloatControl control = quietControl();
     Plan plan;
     if (!plan.x.plan(from.x, from.width, size.width, to.x, to.width, xFactor, xShift) ||
         !plan.y.plan(from.y, from.height, size.height, to.y, to.height, yFactor, yShift) ||
@@ -348,7 +350,7 @@ Status resize(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Vo
         if constexpr (sizeof(T) == 1) resizeBytes(plan, src, dst, memory);
         else resizeFloating<Floating<float>>(plan, src, dst, memory, nullptr);
     } else {
-        const FloatControl control = flushingControl();
+        const FloatControl flushing = flushingControl();
         withCubic(kind,
                   [&](const auto &kernel) { resizeFloating<Weighted<float, 4>>(plan, src, dst, memory, kernel); });
     }

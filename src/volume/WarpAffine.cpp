@@ -1,3 +1,4 @@
+#include "core/control.h"
 #include "core/export.h"
 #include "geometry/WarpBilinear.h"
 #include "volume/Sample.h"
@@ -43,6 +44,7 @@ Status warp(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Volu
     if (Status bad = firstOf(failIf(src.isNull() || dst.isNull() || !coeffs, StatusNullPointer), notEmpty(size),
                              notEmpty(from), notEmpty(to)))
         return bad;
+    const FloatControl control = quietControl();
     const Affine forwards = get((const Affine *)coeffs);
     Affine back;
     if (Status bad = firstOf(failIf(!invert(forwards, back), StatusDegenerateTransform), knownSampling(kind)))

@@ -4,6 +4,7 @@
 
 #include "core/control.h"
 #include "support/bordered.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -83,8 +84,8 @@ void check(bool disk, Query query, Init init, Filter filter)
         const Image<u8> spec(Shape{{specBytes, 1}, 0, true}), buffer(Shape{{bufferBytes, 1}, 0, i % 2 == 0});
         const auto block = (decltype(init(extent, w, nullptr)))spec.first;
         init(extent, w, block);
-        ASSERT_EQ(call(filter, src.first(), src.image.step, dst.first, dst.step, size, src.border, src.constant, block,
-                       buffer.first),
+        ASSERT_EQ(callQuietly(filter, src.first(), src.image.step, dst.first, dst.step, size, src.border, src.constant,
+                              block, buffer.first),
                   StatusOk);
         for (int y = 0; y < size.height; ++y)
             for (int x = 0; x < size.width; ++x)

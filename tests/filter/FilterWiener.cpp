@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "support/forms.h"
-#include "support/image.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -75,9 +75,9 @@ void check(Filter<T> filter)
         ASSERT_EQ(axoiFilterWienerGetBufferSize(size, mask, L.stored, &bytes), StatusOk);
         const Image<u8> buffer(Shape{{bytes, 1}, 0, true});
         const auto before = dst;
-        ASSERT_EQ(
-            call(filter, src.first(), src.image.step, dst.first, dst.step, size, mask, anchor, levels, buffer.first),
-            StatusOk);
+        ASSERT_EQ(callQuietly(filter, src.first(), src.image.step, dst.first, dst.step, size, mask, anchor, levels,
+                              buffer.first),
+                  StatusOk);
         for (int c = 0; c < L.used; ++c)
             if (!estimates) EXPECT_EQ(levels[c], given[c]);
             else EXPECT_NEAR(levels[c] * range * range, noise[c], 1e-4 * noise[c] + 1e-6);

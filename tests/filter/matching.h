@@ -5,6 +5,7 @@
 #include "axoi/filter.h"
 #include "core/scale.h"
 #include "support/bordered.h"
+#include "support/junk.h"
 
 namespace test {
 
@@ -41,8 +42,8 @@ struct Matched {
         s32 bytes = 0;
         if (Status bad = getSize(image.shape.size, pattern.shape.size, word, &bytes)) return bad;
         const Pages buffer(std::size_t(bytes) + 8);
-        return call(match, image.first, image.step, image.shape.size, pattern.first, pattern.step, pattern.shape.size,
-                    dst.first, dst.step, scaleFactor..., word, (u8 *)buffer.end - bytes);
+        return callQuietly(match, image.first, image.step, image.shape.size, pattern.first, pattern.step,
+                           pattern.shape.size, dst.first, dst.step, scaleFactor..., word, (u8 *)buffer.end - bytes);
     }
 
     Under under(int x, int y) const

@@ -2,7 +2,7 @@
 
 #include <cfenv>
 
-#include "core/types.h"
+#include "support/image.h"
 
 namespace test {
 
@@ -22,6 +22,15 @@ bool raises(F f)
     std::feclearexcept(FE_ALL_EXCEPT);
     f();
     return std::fetestexcept(FE_INVALID | FE_OVERFLOW | FE_DIVBYZERO);
+}
+
+/// Calls a function that raises none.
+template <class R, class... P>
+R callQuietly(R (*function)(P...), std::type_identity_t<P>... arguments)
+{
+    R result{};
+    EXPECT_FALSE(raises([&] { result = call(function, arguments...); }));
+    return result;
 }
 
 } // namespace test

@@ -39,9 +39,9 @@ void run(VolumeSize mask, Filter<T> filter, Prepare prepare, Check check)
         ASSERT_EQ(prepare(size, nullptr, &specSize, &bufferSize), StatusOk);
         Image<u8> spec(Shape{{specSize, 1}, 0, true}), buffer(Shape{{bufferSize, 1}, 0, true});
         ASSERT_EQ(prepare(size, (VolumeFilterSpec *)spec.first, &specSize, &bufferSize), StatusOk);
-        ASSERT_EQ(filter(Rows{src.planes[std::size_t(z.before)], src.rows.step}(y.before) + x.before, src.planeStep(),
-                         src.rows.step, dst.rows.first, dst.planeStep(), dst.rows.step, size, border, &constant,
-                         (VolumeFilterSpec *)spec.first, buffer.first),
+        ASSERT_EQ(callQuietly(filter, Rows{src.planes[std::size_t(z.before)], src.rows.step}(y.before) + x.before,
+                              src.planeStep(), src.rows.step, dst.rows.first, dst.planeStep(), dst.rows.step, size,
+                              border, &constant, (VolumeFilterSpec *)spec.first, buffer.first),
                   StatusOk);
         eachVoxel(size, [&](int px, int py, int pz) {
             std::vector<T> window;

@@ -31,12 +31,13 @@ struct Call {
         EXPECT_EQ(axorResizeGetBufSize(allOf(src.size), allOf(dst), 1, kind, &bytes), StatusOk);
         Image<u8> buffer(Shape{{bytes, 1}, 0, true});
         Voxels<T> result(dst), other(dst);
-        EXPECT_EQ(block(src.rows.first, src.size, src.rows.step, src.planeStep(), allOf(src.size), result.rows.first,
-                        result.rows.step, result.planeStep(), allOf(dst), factor[0], factor[1], factor[2], 0, 0, 0,
-                        kind, buffer.first),
+        EXPECT_EQ(callQuietly(block, src.rows.first, src.size, src.rows.step, src.planeStep(), allOf(src.size),
+                              result.rows.first, result.rows.step, result.planeStep(), allOf(dst), factor[0], factor[1],
+                              factor[2], 0, 0, 0, kind, buffer.first),
                   StatusOk);
-        EXPECT_EQ(planes(src.planes.data(), src.size, src.rows.step, allOf(src.size), other.planes.data(),
-                         other.rows.step, allOf(dst), factor[0], factor[1], factor[2], 0, 0, 0, kind, buffer.first),
+        EXPECT_EQ(callQuietly(planes, src.planes.data(), src.size, src.rows.step, allOf(src.size), other.planes.data(),
+                              other.rows.step, allOf(dst), factor[0], factor[1], factor[2], 0, 0, 0, kind,
+                              buffer.first),
                   StatusOk);
         eachVoxel(dst, [&](int x, int y, int z) { EXPECT_EQ(result(x, y, z), other(x, y, z)); });
         return result;

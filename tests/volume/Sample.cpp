@@ -19,13 +19,13 @@ TEST(VolumeRemap, takesVoxelsFromPositions)
         map[1].fill([](int, int y, int) { return y + 0.25f; });
         map[2].fill([](int, int, int z) { return z * 1.0f; });
         const double coeffs[3][4] = {{2, 0, 0, 2}, {0, 1, 0, -0.25}, {0, 0, 1, 0}};
-        ASSERT_EQ(axorRemap_16u_C1PV(src.planes.data(), src.size, src.rows.step, part, map[0].planes.data(),
-                                     map[1].planes.data(), map[2].planes.data(), map[0].rows.step, mapped.planes.data(),
-                                     mapped.rows.step, size, kind),
+        ASSERT_EQ(callQuietly(axorRemap_16u_C1PV, src.planes.data(), src.size, src.rows.step, part,
+                              map[0].planes.data(), map[1].planes.data(), map[2].planes.data(), map[0].rows.step,
+                              mapped.planes.data(), mapped.rows.step, size, kind),
                   StatusOk);
-        ASSERT_EQ(axorWarpAffine_16u_C1V(src.rows.first, src.size, src.rows.step, src.planeStep(), part,
-                                         warped.rows.first, warped.rows.step, warped.planeStep(), allOf(size), coeffs,
-                                         kind, nullptr),
+        ASSERT_EQ(callQuietly(axorWarpAffine_16u_C1V, src.rows.first, src.size, src.rows.step, src.planeStep(), part,
+                              warped.rows.first, warped.rows.step, warped.planeStep(), allOf(size), coeffs, kind,
+                              nullptr),
                   StatusOk);
         eachVoxel(size, [&](int x, int y, int z) {
             const bool inside = x >= 4 && x <= 36 && z >= 1 && z <= 5;

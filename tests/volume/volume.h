@@ -5,7 +5,7 @@
 #include <cmath>
 
 #include "core/border.h"
-#include "support/image.h"
+#include "support/junk.h"
 
 namespace test {
 
