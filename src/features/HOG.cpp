@@ -22,9 +22,6 @@ namespace {
 
 constexpr s32 hogTag = 0x4B61738F;
 constexpr int cells = 4, mostBins = 16;
-struct Weights {
-    float ofCell[cells];
-};
 
 /// What follows from a configuration.
 struct Blocks {
@@ -77,11 +74,11 @@ Status init(const HogConfig *config, HogSpec *spec)
         return share(row) * share(column) * std::exp(-(down * down + across * across) * (1 / (c.sigma * c.sigma * 2)));
     };
     put(spec, HogSpec{hogTag, c, 2, 2, blocks.length, s32(blocks.descriptor)});
-    const auto table = (Weights *)(spec + 1);
+    auto to = (float *)(spec + 1);
     for (int row = 0; row < b; ++row)
         for (int column = 0; column < b; ++column)
-            put(table + row * b + column, Weights{weight(row, column), weight(b - 1 - row, column),
-                                                  weight(row, b - 1 - column), weight(b - 1 - row, b - 1 - column)});
+            for (const int x : {column, b - 1 - column})
+                for (const int y : {row, b - 1 - row}) put(to++, weight(y, x));
     return StatusOk;
 }
 
@@ -169,20 +166,19 @@ public:
     }
 
     /// The histograms of a block's four cells.
-    void addUp(const HogConfig &c, const Weights *weights, ptrdiff_t x, ptrdiff_t y,
-               float (&sums)[mostBins][cells]) const
+    void addUp(const HogConfig &c, const float *weights, ptrdiff_t x, ptrdiff_t y, float (&sums)[mostBins][cells]) const
     {
         // Neighbouring pixels vote for the same bins: four histograms in turn don't wait for each other. Each bin keeps
         // what goes to the next one beside its own, so that one vector holds both, and no other shares its memory.
         alignas(32) float parts[4][mostBins][2 * cells]{};
         const auto upperHalf = _mm256_setr_epi32(0, 0, 0, 0, 1, 1, 1, 1);
         for (int row = 0; row < c.blockSize; ++row)
-            for (int column = 0; column < c.blockSize; ++column, ++weights) {
+            for (int column = 0; column < c.blockSize; ++column, weights += cells) {
                 const ptrdiff_t at = (y + row) * width + x + column;
                 const auto both = (Vec<float>)_mm256_permutevar_ps(
                     _mm256_castpd_ps(_mm256_set1_pd(get((const double *)(votes + at)))), upperHalf);
                 float *const bin = parts[column % 4][bins[at]];
-                store(bin, fma(both, twice(weights->ofCell), load(bin)));
+                store(bin, fma(both, twice(weights), load(bin)));
             }
         for (int bin = 0; bin < c.binCount; ++bin) {
             const int before = (bin ? bin : c.binCount) - 1;
@@ -274,7 +270,7 @@ Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *w
     });
 
     const Blocks blocks(c);
-    const auto table = (const Weights *)(block + 1);
+    const auto table = (const float *)(block + 1);
     const ptrdiff_t places = (size.width - c.blockSize) / c.blockStride + 1,
                     allPlaces = places * ((size.height - c.blockSize) / c.blockStride + 1);
     const auto seen = memory.take<Seen>(allPlaces, 1);

@@ -173,9 +173,13 @@ struct WholeColumns {
     void put(ptrdiff_t y, Vec<float> v, int strip = 0) const { store(rows(y) + 8 * strip, v); }
 };
 struct ColourColumns : WholeColumns {
+    Vec<float> get(ptrdiff_t y, int strip = 0) const
+    {
+        return withAlpha<AC4>(WholeColumns::get(y, strip), Vec<float>{});
+    }
     void put(ptrdiff_t y, Vec<float> v, int strip = 0) const
     {
-        WholeColumns::put(y, withAlpha<AC4>(v, get(y, strip)), strip);
+        WholeColumns::put(y, withAlpha<AC4>(v, WholeColumns::get(y, strip)), strip);
     }
 };
 struct SomeColumns {

@@ -82,7 +82,7 @@ void check(Status (*function)(const T *, s32, ImageSize, const ImagePoint *, s32
         const ImageSize size = {filled(region.width), filled(region.height)};
         s32 specSize, bufferSize, bytes;
         ASSERT_EQ(axoiHOGGetSize(&config, &specSize), StatusOk);
-        Image<u8> memory(Shape{{specSize, 1}, 0, true}); // at any address
+        Image<u8> memory(Shape{{specSize + i % 4, 1}, 0, true}); // at any address
         const auto spec = (HogSpec *)memory.first;
         ASSERT_EQ(axoiHOGInit(&config, spec), StatusOk);
         ASSERT_EQ(axoiHOGGetBufferSize(spec, region, &bufferSize), StatusOk);

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "support/image.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -59,10 +60,14 @@ void check(ImageSize size, int channels, int used, bool inverse, Call transform,
     Image<float> src(Shape{size, 1, true}, channels), dst(Shape{size, inPlace ? 1 : 3, true}, channels);
     src.fill([](int, int, int) { return float(s32(randomBits()) >> 8) / 65536; });
     Image<float> result = inPlace ? src : dst;
+    for (int i = 0; i < size.width * size.height; ++i) // an alpha may be no number
+        if (used < channels) result.set(i % size.width, i / size.width, used, INFINITY);
     const Image<float> before = result;
-    ASSERT_EQ(
-        call(transform, inPlace ? result.first : src.first, src.step, result.first, result.step, t.spec, t.buffer),
-        StatusOk);
+    EXPECT_FALSE(raises([&] {
+        ASSERT_EQ(
+            call(transform, inPlace ? result.first : src.first, src.step, result.first, result.step, t.spec, t.buffer),
+            StatusOk);
+    }));
     auto expected = before;
     for (int c = 0; c < used; ++c) {
         std::vector<double> x(std::size_t(size.width) * size.height);
