@@ -55,7 +55,7 @@ s64 reduce(s32 n, const s16 *p, const Second *...q)
 {
     using T = std::conditional_t<sizeof...(q) == 0, s16, u16>;
     return s64(totals<C1, TallyOf<N, T, C1>>(
-        {n, 1}, [](auto... x) { return std::tuple(term<N>(x...)); }, Rows{p, 0}, Rows{q, 0}...)[0][0]);
+        {n, 1}, [](auto... x) { return std::tuple(term<N, C1>(x...)); }, Rows{p, 0}, Rows{q, 0}...)[0][0]);
 }
 
 } // namespace

@@ -26,7 +26,7 @@ Status channelNorms(const T *src, s32 srcStep, ImageSize size, double *norms, Hi
         }
     } else {
         const auto [all] = totals<L, TallyOf<N, T, L>>(
-            size, [](auto a) { return std::tuple(term<N>(a)); }, rows);
+            size, [](auto a) { return std::tuple(term<N, L>(a)); }, rows);
         write<C>(all, norms);
     }
     takeRoots<N, C>(norms);

@@ -17,7 +17,7 @@ Status normDiff(const T *src1, s32 src1Step, const T *src2, s32 src2Step, ImageS
         else reduceRows<StateOf<N, C, 2, false>>(size, C, norms, wholeElements(a), wholeElements(b));
     } else {
         const auto [all] = totals<L, TallyOf<N, std::make_unsigned_t<T>, L>>(
-            size, [](auto a, auto b) { return std::tuple(term<N>(a, b)); }, wholeElements(a), wholeElements(b));
+            size, [](auto a, auto b) { return std::tuple(term<N, L>(a, b)); }, wholeElements(a), wholeElements(b));
         write<C>(all, norms);
     }
     takeRoots<N, C>(norms);

@@ -131,7 +131,7 @@ Status normRel(const T *src1, s32 src1Step, const T *src2, s32 src2Step, ImageSi
         precise ? reduceRows<Precise>(size, C, both, a, b) : reduceRows<Fast>(size, C, both, a, b);
     } else {
         const auto sums = totals<L, TallyOf<N, T, L>, TallyOf<N, std::make_unsigned_t<T>, L>>(
-            size, [](auto a, auto b) { return std::tuple(term<N>(b), term<N>(a, b)); }, a, b);
+            size, [](auto a, auto b) { return std::tuple(term<N, L>(b), term<N, L>(a, b)); }, a, b);
         write<C>(sums[0], reference);
         write<C>(sums[1], difference);
     }

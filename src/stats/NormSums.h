@@ -38,16 +38,20 @@ auto distance(V a, V b)
 }
 
 /// The terms of a norm, and what adds them up. A sum of squares is still to be rooted.
-template <Norm N, class V>
+template <Norm N, Layout L, class V>
 auto term(V a)
 {
     if constexpr (N == Norm::L2) return Factors{a, a};
     else return magnitude(a);
 }
-template <Norm N, class V>
+template <Norm N, Layout L, class V>
 auto term(V a, V b)
 {
-    return term<N>(distance(a, b));
+    if constexpr (N == Norm::L2 && L.stored == 1 && std::is_same_v<V, Vec<u8>>) {
+        const auto difference = [](__m256i pairs) { return dotPairs((Vec<u8>)pairs, (Vec<s8>)all(s16(0xFF01))); };
+        const auto x = (__m256i)a, y = (__m256i)b;
+        return Wide<s16>{difference(_mm256_unpacklo_epi8(x, y)), difference(_mm256_unpackhi_epi8(x, y))};
+    } else return term<N, L>(distance(a, b));
 }
 template <Norm N, class T, Layout L, class U = std::make_unsigned_t<T>>
 using TallyOf =

@@ -163,6 +163,32 @@ struct Products : Tally<Products<T, threeChannels>> {
     }
 };
 
+/// Of bytes in one or four channels. Those of a channel become neighbours as they become words.
+template <>
+struct Products<u8, false> : Tally<Products<u8, false>> {
+    Vec<u32> sums[2]{};
+
+    void add(Wide<s16> x, Wide<s16> y)
+    {
+        sums[0] += (Vec<u32>)dotPairs(x.low, y.low), sums[1] += (Vec<u32>)dotPairs(x.high, y.high);
+    }
+    void add(Wide<s16> squared) { add(squared, squared); }
+    void add(Factors<Vec<u8>> x) { add(words(x.a), words(x.b)); }
+    void each(auto f) const
+    {
+        for (int i = 0; i < 16; ++i) f(i % 8, s64(sums[i / 8][i % 8]));
+    }
+
+private:
+    static Wide<s16> words(Vec<u8> a)
+    {
+        static constexpr s8 places[16] = {0, -1, 4, -1, 1, -1, 5, -1, 2, -1, 6, -1, 3, -1, 7, -1}; // -1: a zero
+        const Vec<s8> low = twice(places);
+        const auto pick = [a](Vec<s8> from) { return (Vec<s16>)_mm256_shuffle_epi8((__m256i)a, (__m256i)from); };
+        return {pick(low), pick(low | 8)};
+    }
+};
+
 template <bool threeChannels>
 struct Products<u16, threeChannels> : Tally<Products<u16, threeChannels>> {
     Sum<u16> lower, upper;

@@ -2,6 +2,7 @@
 
 #include <tuple>
 
+#include "core/walk.h"
 #include "stats/Tallies.h"
 
 /// Exact totals of each channel of images with 8- or 16-bit elements, as many in one pass as are wanted:
@@ -42,7 +43,8 @@ void gather(const Gatherer &gatherer, ptrdiff_t width, ptrdiff_t height, const R
 
 template <Layout L, class T, class Terms, int images, class... Tallies>
 struct Gathering {
-    static constexpr int tile = L.stored == 3 ? 3 : 1;
+    // Additions to two tallies don't wait for each other, as long as both fit into registers.
+    static constexpr int tile = L.stored == 3 ? 3 : sizeof(std::tuple<Tallies...>) <= 6 * 32 ? 2 : 1;
     static constexpr bool paired = (Tallies::paired || ...);
     static constexpr int step = (paired ? 64 : 32) * tile;
     using Places = std::array<std::tuple<Tallies...>, tile>; // tallies for each vector of a tile
@@ -71,7 +73,7 @@ struct Gathering {
             const auto terms = [&](int i) {
                 if constexpr (images == 2) return termsOf(read(a + at + i, i), read(b + at + i, i));
                 else if constexpr (std::is_invocable_v<Terms, Vec<T>>) return termsOf(read(a + at + i, i));
-                else return termsOf(i % (32 * tile) / int(sizeof(T)), read(a + at + i, i));
+                else return termsOf(i / int(sizeof(T)) % tileOf<L, T>, read(a + at + i, i));
             };
 #pragma GCC unroll 3
             for (int i = 0; i < tile; ++i)
