@@ -2,6 +2,7 @@
 
 #include "core/checks.h"
 #include "core/control.h"
+#include "core/memory.h"
 #include "core/walk.h"
 #include "datamove/Mirror.h"
 
@@ -36,11 +37,18 @@ void unfold(Rows<const float> src, Rows<typename Kind::Result> dst, ImageSize si
 {
     using Result = typename Kind::Result;
     const ptrdiff_t width = size.width, height = size.height, pairs = (width - 1) / 2;
+    const bool far = streams((4 + s64{sizeof(Result)}) * C * width * height);
     for (ptrdiff_t y = 0; y < height; ++y) {
         constexpr ptrdiff_t most = runLength / C;
         for (ptrdiff_t k = 0; k < pairs; k += most) {
             const ptrdiff_t n = std::min(most, pairs - k);
             const float *values = src(y) + (1 + 2 * k) * C;
+            Result *const to = dst(y) + (1 + k) * C, *const mirrored = dst(y ? height - y : 0) + (width - k - n) * C;
+            if (far) { // processors don't see that the next row is in turn
+                const ptrdiff_t bytes = n * C * ptrdiff_t{sizeof(Result)};
+                fetchSoon((const char *)values + src.step, n * C * 8);
+                fetchSoon((const char *)to + dst.step, bytes), fetchSoon((const char *)mirrored - dst.step, bytes);
+            }
             float gathered[2 * runLength];
             if constexpr (C > 1) {
                 for (ptrdiff_t i = 0; i < 2 * C * n; i += 2 * C)
@@ -50,9 +58,9 @@ void unfold(Rows<const float> src, Rows<typename Kind::Result> dst, ImageSize si
             }
             Result results[runLength];
             Kind::of(values, results, n * C);
-            std::memcpy(dst(y) + (1 + k) * C, results, std::size_t(n) * C * sizeof(Result));
+            std::memcpy(to, results, std::size_t(n) * C * sizeof(Result));
             Kind::mirror(results, n * C);
-            flipArray<C * sizeof(Result)>(results, dst(y ? height - y : 0) + (width - k - n) * C, s32(n));
+            flipArray<C * sizeof(Result)>(results, mirrored, s32(n));
         }
     }
     // Frequency 0 lies down the first column, and half the width, if that is one, down the last.

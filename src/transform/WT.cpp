@@ -4,6 +4,7 @@
 #include "axoi/transform.h"
 #include "core/checks.h"
 #include "core/export.h"
+#include "core/memory.h"
 #include "core/scratch.h"
 #include "core/vec.h"
 
@@ -144,6 +145,14 @@ void addTerms(ptrdiff_t count, F term, ptrdiff_t n, float *out)
 
 // ---- Forward ----
 
+/// Whether what strips read and write next is no longer in the caches. Processors don't see by themselves which row
+/// comes after one that ends with its strip.
+template <int C>
+bool isFar(ImageSize band)
+{
+    return streams(32 * s64{C} * band.width * band.height);
+}
+
 /// Parts the even and the odd ones of n pixels.
 template <int C>
 void part(const float *pixels, ptrdiff_t n, float *even, float *odd)
@@ -168,10 +177,15 @@ void forward(const Bank &bank, Rows<const float> src, const Rows<float> (&dst)[4
     const ptrdiff_t left = std::max(bank.length(0) - 1 - bank.anchor(0), bank.length(1) - 1 - bank.anchor(1)),
                     right = std::max(bank.anchor(0), bank.anchor(1)) - 1;
     float *const rows[] = {buffer, buffer + (left + right + 2 * strip) * C};
+    const bool far = isFar<C>(size);
     for (ptrdiff_t first = 0; first < size.width; first += strip) {
         const ptrdiff_t width = std::min<ptrdiff_t>(strip, size.width - first), n = left + 2 * width + right,
                         odds = (n + 1) / 2 * C;
         for (ptrdiff_t y = 0; y < size.height; ++y) {
+            if (far) {
+                for (int i = 2; i < 4; ++i) fetchSoon(src(2 * y + right + i) + (2 * first - left) * C, n * C * 4);
+                for (const Rows<float> &band : dst) fetchSoon(band(y + 1) + first * C, width * C * 4);
+            }
             for (int f = 0; f < 2; ++f) {
                 constexpr ptrdiff_t piece = 512;
                 float filtered[piece * C];
@@ -252,9 +266,14 @@ void inverse(const Bank &bank, const Rows<const float> (&src)[4], Rows<float> ds
     for (int f = 0; f < 2; ++f)
         left[f] = bandLeft(bank.length(f), bank.anchor(f)), right[f] = bandRight(bank.anchor(f));
     float *const rows[] = {buffer, buffer + (left[0] + right[0] + strip) * C};
+    const bool far = isFar<C>(size);
     for (ptrdiff_t first = 0; first < size.width; first += strip) {
         const ptrdiff_t width = std::min<ptrdiff_t>(strip, size.width - first);
         for (ptrdiff_t y = 0; y < 2 * ptrdiff_t{size.height}; ++y) {
+            if (far) {
+                for (const Rows<const float> &band : src) fetchSoon(band(y / 2 + 2) + first * C, width * C * 4);
+                fetchSoon(dst(y + 1) + 2 * first * C, width * C * 8);
+            }
             for (int along = 0; along < 2; ++along) {
                 const auto run = [&](int down, ptrdiff_t row) {
                     return src[down + 2 * along](row) + (first - left[along]) * C;
