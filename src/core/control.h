@@ -54,7 +54,7 @@ inline FloatControl plainControl() { return {ControlBits, ExceptionMasks, Contro
 template <class T = int>
 FloatControl quietControl()
 {
-    const u32 masks = std::is_integral_v<T> ? ExceptionMasks : 0;
+    constexpr u32 masks = std::is_integral_v<T> ? u32{ExceptionMasks} : 0;
     return {masks, masks, masks ? masks | FlagBits : 0};
 }
 
