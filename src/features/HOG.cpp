@@ -113,7 +113,7 @@ Status getDescriptorSize(const HogSpec *block, s32 *size)
 
 /// The neighbours' differences, of pixels as they are.
 constexpr auto itself = [](auto p) { return p(0); };
-using Difference = Gradient<1, itself, rise3, rise3>;
+using CentralDifference = Gradient<1, itself, rise3, rise3>;
 
 /// A pixel's vote: the magnitude of its gradient, shared between two neighbouring bins by its direction.
 struct Votes {
@@ -261,7 +261,7 @@ Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *w
     using W = std::conditional_t<std::is_integral_v<T>, s32, float>;
     const MaskSource source{Rows{src, srcStep}(first.y) + ptrdiff_t{first.x} * Channels, srcStep, size, border,
                             constant};
-    eachGradient<Difference, W, Channels, T>(source, [&](auto x, auto y, Place place) {
+    eachGradient<CentralDifference, W, Channels, T>(source, [&](auto x, auto y, Place place) {
         const auto asFloat = [](auto v) {
             if constexpr (std::is_integral_v<W>) return toFloat(v);
             else return v;

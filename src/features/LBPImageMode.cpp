@@ -35,7 +35,7 @@ constexpr int neighbourOf(int bit, s32 mode, int count)
 
 /// Neighbours, numbered in one of the four ways.
 template <const auto &ring, int mode>
-struct Pattern {
+struct LocalPattern {
     static constexpr int bits = std::size(ring), radius = -ring[bits - 1].x;
 
     /// Eight bits of the codes of a vector of pixels, in each byte of a pixel. The mean of a code and a comparison's 0
@@ -138,9 +138,9 @@ Status patterns(const T *src, s32 srcStep, Code *dst, s32 dstStep, ImageSize siz
 {
     if (Status bad = firstOf(notNull(src, dst), notEmpty(size))) return bad;
     static_assert(std::size(ring) == 8 * sizeof(Code));
-    constexpr decltype(&makeCodes<Pattern<ring, 0>, T, Code>) ofMode[] = {
-        makeCodes<Pattern<ring, 0>>, makeCodes<Pattern<ring, 1>>, makeCodes<Pattern<ring, 2>>,
-        makeCodes<Pattern<ring, 3>>};
+    constexpr decltype(&makeCodes<LocalPattern<ring, 0>, T, Code>) ofMode[] = {
+        makeCodes<LocalPattern<ring, 0>>, makeCodes<LocalPattern<ring, 1>>, makeCodes<LocalPattern<ring, 2>>,
+        makeCodes<LocalPattern<ring, 3>>};
     ofMode[mode & 3]({{src, srcStep}, size, border}, {dst, dstStep});
     return StatusOk;
 }

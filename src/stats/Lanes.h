@@ -16,7 +16,7 @@ struct BytesOf {
     typedef T type __attribute__((vector_size(Bytes)));
 };
 template <class T>
-using Quad = typename BytesOf<T, 4 * sizeof(T)>::type;
+using Vec4 = typename BytesOf<T, 4 * sizeof(T)>::type;
 
 /// Lanes may hold several values each, as arrays of vectors.
 template <class V>
@@ -24,17 +24,17 @@ inline constexpr int lanesOf = sizeof(V) / sizeof(Lane<V>);
 template <class V, std::size_t N>
 inline constexpr int lanesOf<std::array<V, N>> = lanesOf<V>;
 
-inline Quad<float> fma(Quad<float> a, Quad<float> b, Quad<float> c)
+inline Vec4<float> fma(Vec4<float> a, Vec4<float> b, Vec4<float> c)
 {
-    return (Quad<float>)_mm_fmadd_ps((__m128)a, (__m128)b, (__m128)c);
+    return (Vec4<float>)_mm_fmadd_ps((__m128)a, (__m128)b, (__m128)c);
 }
 
 /// Exact in every rounding mode.
-inline Vec<double> toDouble(Quad<float> a) { return (Vec<double>)_mm256_cvtps_pd((__m128)a); }
-inline Vec<double> toDouble(Quad<s32> a) { return (Vec<double>)_mm256_cvtepi32_pd((__m128i)a); }
-inline Vec<double> toDouble(Quad<u32> a)
+inline Vec<double> toDouble(Vec4<float> a) { return (Vec<double>)_mm256_cvtps_pd((__m128)a); }
+inline Vec<double> toDouble(Vec4<s32> a) { return (Vec<double>)_mm256_cvtepi32_pd((__m128i)a); }
+inline Vec<double> toDouble(Vec4<u32> a)
 {
-    const auto x = toDouble((Quad<s32>)a);
+    const auto x = toDouble((Vec4<s32>)a);
     return x < 0.0 ? x + 0x1p32 : x;
 }
 
@@ -48,7 +48,7 @@ V magnitude(V a)
 /// The second where they are equal or one is not a number.
 inline float larger(float a, float b) { return a > b ? a : b; }
 inline Vec<float> larger(Vec<float> a, Vec<float> b) { return max(a, b); }
-inline Quad<float> larger(Quad<float> a, Quad<float> b) { return (Quad<float>)_mm_max_ps((__m128)a, (__m128)b); }
+inline Vec4<float> larger(Vec4<float> a, Vec4<float> b) { return (Vec4<float>)_mm_max_ps((__m128)a, (__m128)b); }
 
 inline constexpr auto plus = [](auto a, auto b) { return a + b; };
 
@@ -56,7 +56,7 @@ inline constexpr auto plus = [](auto a, auto b) { return a + b; };
 template <int L, class T>
 auto loadLanes(const T *p)
 {
-    std::conditional_t<L == 8, Vec<T>, Quad<T>> v;
+    std::conditional_t<L == 8, Vec<T>, Vec4<T>> v;
     std::memcpy(&v, p, sizeof v);
     return v;
 }
@@ -66,7 +66,7 @@ auto loadLanes(const T *p, ptrdiff_t n)
     static constexpr s32 masks[16] = {-1, -1, -1, -1, -1, -1, -1, -1};
     const s32 *mask = masks + 8 - std::clamp<ptrdiff_t>(n, 0, L);
     if constexpr (L == 8) return (Vec<T>)_mm256_maskload_epi32((const int *)p, (__m256i)load(mask));
-    else return (Quad<T>)_mm_maskload_epi32((const int *)p, (__m128i)loadLanes<4>(mask));
+    else return (Vec4<T>)_mm_maskload_epi32((const int *)p, (__m128i)loadLanes<4>(mask));
 }
 
 /// Deals a row's elements to the lanes of K vectors in turn: lanes = f(lanes, elements...).

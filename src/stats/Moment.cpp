@@ -28,7 +28,7 @@ Status momentInit(MomentState *state, AccuracyHint hint)
 /// For each column, the sum of the elements of some rows times the row's number to the powers 0 to 3. So many columns
 /// are whole pixels of any layout.
 constexpr int columns = 96;
-using Columns = double[4][columns];
+using ColumnMoments = double[4][columns];
 
 /// How many bytes ahead columns are fetched, since the processor doesn't see where they go.
 constexpr int ahead = 256;
@@ -40,7 +40,7 @@ constexpr int mostRows = sizeof(T) == 1   ? 128
                                           : 64;
 
 /// Of n columns, a multiple of 16, which begin at column x of the result.
-[[gnu::noinline]] void sumColumns(int n, int rows, Rows<const float> src, Columns &to, int x)
+[[gnu::noinline]] void sumColumns(int n, int rows, Rows<const float> src, ColumnMoments &to, int x)
 {
     constexpr int line = 64 / sizeof(float);
     for (int i = 0; i < n; i += 8) {
@@ -62,7 +62,7 @@ constexpr int mostRows = sizeof(T) == 1   ? 128
 
 /// From the last row up, sums of sums of sums take additions only. They hold the rows in binomial weights.
 template <class T>
-[[gnu::noinline]] void sumColumns(int n, int rows, Rows<const T> src, Columns &to, int x)
+[[gnu::noinline]] void sumColumns(int n, int rows, Rows<const T> src, ColumnMoments &to, int x)
 {
     constexpr int line = 64 / sizeof(T);
     for (int i = 0; i < n; i += 16) {
@@ -76,7 +76,7 @@ template <class T>
         }
         for (int k = 0; k < 4; ++k) {
             const auto sum = [&](int q) {
-                return toDouble(std::bit_cast<std::array<Quad<u32>, 2>>(sums[q][k / 2])[k % 2]);
+                return toDouble(std::bit_cast<std::array<Vec4<u32>, 2>>(sums[q][k / 2])[k % 2]);
             };
             const auto a = sum(0), b = sum(1), c = sum(2), d = sum(3);
             const int at = x + i + 4 * k;
@@ -90,7 +90,7 @@ template <class T>
 
 /// Adds n columns, times their pixel's number to the powers 0 to 3, to the moments of C channels.
 template <int C>
-void addColumns(int n, const Columns &from, s64 firstPixel, Moments *to)
+void addColumns(int n, const ColumnMoments &from, s64 firstPixel, Moments *to)
 {
     constexpr int pixels = C == 4 ? 1 : 4, tile = pixels * C;
     for (int first = 0; first < tile; first += 4) {
@@ -135,7 +135,7 @@ Status moments(const T *src, s32 srcStep, ImageSize size, MomentState *state)
         for (s64 i = 0; i < n; i += columns) {
             const Rows<const T> from{Rows{src, srcStep}(y) + i, srcStep};
             const int k = int(std::min<s64>(columns, n - i)), whole = k / 16 * 16;
-            alignas(32) Columns sums;
+            alignas(32) ColumnMoments sums;
             if (k < columns) std::memset(sums, 0, sizeof sums);
             sumColumns(whole, rows, from, sums, 0);
             if (whole < k) {

@@ -34,7 +34,7 @@ struct FastTwo {
 /// Four channels: one lane for each channel, pixels by twos.
 template <Norm N>
 struct FastTwo<N, 4> {
-    Two<Quad<float>> lanes{};
+    Two<Vec4<float>> lanes{};
 
     void row(ptrdiff_t n, const float *a, const float *b)
     {

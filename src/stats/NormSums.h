@@ -148,16 +148,16 @@ struct PreciseNorm<Norm::L2, 1, 1> {
     {
         // Of whole sixteens, the even columns have eight lanes and the odd ones four, which take the elements by turns.
         constexpr auto square = addPrecisely<Norm::L2>;
-        const Quad<s32> even{-1, 0, -1, 0};
+        const Vec4<s32> even{-1, 0, -1, 0};
         const ptrdiff_t whole = n / 16 * 16;
         if (whole) {
             std::array<Vec<double>, 4> lanes{sums};
             for (ptrdiff_t i = 0; i < whole; i += 16)
                 for (int k = 0; k < 2; ++k) {
                     const auto x = loadLanes<4>(p + i + 4 * k);
-                    const auto y = (Quad<s32>)loadLanes<4>(p + i + 8 + 4 * k);
-                    lanes[k] = square(square(lanes[k], x), (Quad<float>)(y & ~even));
-                    lanes[k + 2] = square(lanes[k + 2], (Quad<float>)(y & even));
+                    const auto y = (Vec4<s32>)loadLanes<4>(p + i + 8 + 4 * k);
+                    lanes[k] = square(square(lanes[k], x), (Vec4<float>)(y & ~even));
+                    lanes[k + 2] = square(lanes[k + 2], (Vec4<float>)(y & even));
                 }
             const auto total = fold<2>(lanes, plus);
             sums = Vec<double>{total[0], total[1]};
@@ -183,7 +183,7 @@ struct PreciseNorm<Norm::L2, 1, 2> {
 
     void row(ptrdiff_t n, const float *a, const float *b)
     {
-        const auto add = [](Vec<double> sum, Quad<float> a, Quad<float> b) {
+        const auto add = [](Vec<double> sum, Vec4<float> a, Vec4<float> b) {
             const auto d = toDouble(a) - toDouble(b);
             return sum + d * d;
         };

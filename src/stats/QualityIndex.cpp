@@ -22,13 +22,13 @@ Status qualityIndexGetBufferSize(ElementType type, ChannelLayout layout, ImageSi
 }
 
 /// The means of a channel in two images, and the sums of the squares and products of what the values differ from them.
-struct Likeness {
+struct Comparison {
     double x, y, xx, yy, xy;
 };
 
 /// Keeps every bit where the values hardly differ: the sums are taken about whole numbers near the means, exactly, and
 /// then moved by what these lack. Integers that wrap come back in the end.
-Likeness likeness(s64 n, s64 x, s64 y, s64 xx, s64 yy, s64 xy)
+Comparison comparison(s64 n, s64 x, s64 y, s64 xx, s64 yy, s64 xy)
 {
     const auto deviation = [n](s64 products, s64 a, s64 b) {
         const u64 meanA = u64(a / n), meanB = u64(b / n);
@@ -40,21 +40,21 @@ Likeness likeness(s64 n, s64 x, s64 y, s64 xx, s64 yy, s64 xy)
 }
 
 template <Layout L, class T>
-std::array<Likeness, L.used> likenesses(ImageSize size, Rows<const T> first, Rows<const T> second)
+std::array<Comparison, L.used> comparisons(ImageSize size, Rows<const T> first, Rows<const T> second)
 {
     using Sum = Sums<T, L>;
     using Product = Products<T, L>;
     const auto terms = [](auto x, auto y) { return std::tuple(x, y, Factors{x, x}, Factors{y, y}, Factors{x, y}); };
     const auto [x, y, xx, yy, xy] = totals<L, Sum, Sum, Product, Product, Product>(size, terms, first, second);
-    std::array<Likeness, L.used> all;
+    std::array<Comparison, L.used> all;
     for (int c = 0; c < L.used; ++c)
-        all[c] = likeness(s64{size.width} * size.height, s64(x[c]), s64(y[c]), s64(xx[c]), s64(yy[c]), s64(xy[c]));
+        all[c] = comparison(s64{size.width} * size.height, s64(x[c]), s64(y[c]), s64(xx[c]), s64(yy[c]), s64(xy[c]));
     return all;
 }
 
 /// In double precision, less the first pixel.
 template <Layout L>
-std::array<Likeness, L.used> likenesses(ImageSize size, Rows<const float> first, Rows<const float> second)
+std::array<Comparison, L.used> comparisons(ImageSize size, Rows<const float> first, Rows<const float> second)
 {
     constexpr int vectors = L.stored == 3 ? 3 : 1, tile = 4 * vectors;
     struct Sums {
@@ -64,7 +64,7 @@ std::array<Likeness, L.used> likenesses(ImageSize size, Rows<const float> first,
     for (int i = 0; i < tile; ++i)
         firstX[i] = get(first.first + i % L.stored), firstY[i] = get(second.first + i % L.stored);
 
-    const auto add = [&](int k, Quad<float> a, Quad<float> b) {
+    const auto add = [&](int k, Vec4<float> a, Vec4<float> b) {
         const auto x = toDouble(a) - toDouble(loadLanes<4>(firstX + 4 * k)),
                    y = toDouble(b) - toDouble(loadLanes<4>(firstY + 4 * k));
         auto &s = sums[k];
@@ -83,10 +83,10 @@ std::array<Likeness, L.used> likenesses(ImageSize size, Rows<const float> first,
         for (int k = 0; k < vectors; ++k) add(k, loadLanes<4>(restX + 4 * k), loadLanes<4>(restY + 4 * k));
     }
 
-    std::array<Likeness, L.used> all;
+    std::array<Comparison, L.used> all;
     const double share = 1 / (double(size.width) * size.height);
     for (int c = 0; c < L.used; ++c) {
-        Likeness s{};
+        Comparison s{};
         for (int i = c; i < tile; i += L.stored) {
             const auto &from = sums[i / 4];
             const int j = i % 4;
@@ -105,7 +105,7 @@ Status qualityIndex(const T *src1, s32 src1Step, const T *src2, s32 src2Step, Im
     if (Status bad = firstOf(notNull(src1, src2, quality, buffer), notEmpty(size), positive(src1Step, src2Step)))
         return bad;
     Status status = StatusOk;
-    const auto all = likenesses<L>(size, Rows{src1, src1Step}, Rows{src2, src2Step});
+    const auto all = comparisons<L>(size, Rows{src1, src1Step}, Rows{src2, src2Step});
     for (int c = 0; c < L.used; ++c) {
         const auto [x, y, xx, yy, xy] = all[c];
         const double divisor = (xx + yy) * (x * x + y * y);

@@ -6,7 +6,7 @@
 
 namespace own {
 
-inline constexpr auto addDouble = [](Vec<double> sum, Quad<float> x) { return sum + toDouble(x); };
+inline constexpr auto addDouble = [](Vec<double> sum, Vec4<float> x) { return sum + toDouble(x); };
 
 inline int bytesPast(const float *p, unsigned alignment) { return int(std::uintptr_t(p) % alignment); }
 
@@ -31,12 +31,12 @@ struct NarrowSumC1 {
 template <bool precise>
 struct SumC1 {
     Vec<float> eights{};
-    Quad<float> quads{};
+    Vec4<float> quads{};
     Vec<double> all{};
 
     void row(ptrdiff_t n, const float *p)
     {
-        const auto quad = [&](Quad<float> x) {
+        const auto quad = [&](Vec4<float> x) {
             if constexpr (precise) all += toDouble(x);
             else quads += x;
         };
@@ -63,7 +63,7 @@ struct SumC1 {
     {
         if constexpr (precise) *sum = fold<1>(std::array{all}, plus)[0];
         else {
-            const auto halves = std::bit_cast<std::array<Quad<float>, 2>>(eights);
+            const auto halves = std::bit_cast<std::array<Vec4<float>, 2>>(eights);
             *sum = fold<1>(std::array{halves[0] + (halves[1] + quads)}, plus)[0];
         }
     }
@@ -100,7 +100,7 @@ struct FastSumC3 {
         deal(lanes, n - head, plus, p + head);
         const auto q = fold<12>(lanes, plus);
         sums += toDouble(
-            Quad<float>{q[3] + (q[6] + (q[9] + q[0])), q[7] + (q[4] + (q[10] + q[1])), q[11] + (q[5] + (q[8] + q[2]))});
+            Vec4<float>{q[3] + (q[6] + (q[9] + q[0])), q[7] + (q[4] + (q[10] + q[1])), q[11] + (q[5] + (q[8] + q[2]))});
     }
     void result(double *to) const { write<3>(sums, to); }
 };
@@ -112,8 +112,8 @@ struct SumC4 {
 
     void row(ptrdiff_t n, const float *p)
     {
-        const auto add = [](Pixel sum, Quad<float> x) {
-            if constexpr (std::is_same_v<Pixel, Quad<float>>) return sum + x;
+        const auto add = [](Pixel sum, Vec4<float> x) {
+            if constexpr (std::is_same_v<Pixel, Vec4<float>>) return sum + x;
             else return sum + toDouble(x);
         };
         const ptrdiff_t whole = n / 16 * 16;
@@ -150,7 +150,7 @@ struct FastSumAC4 {
     {
         Vec<float> pairs{};
         deal(&pairs, n, plus, p);
-        const auto [even, odd] = std::bit_cast<std::array<Quad<float>, 2>>(pairs);
+        const auto [even, odd] = std::bit_cast<std::array<Vec4<float>, 2>>(pairs);
         sums += toDouble(even + odd);
     }
     void result(double *to) const { write<3>(sums, to); }
@@ -171,7 +171,7 @@ Status channelSums(const T *src, s32 srcStep, ImageSize size, double *sums, Hint
         const auto by = [&]<class State>(State) { reduceRows<State>(size, L.stored, sums, rows); };
         const bool high = hintIs(AccuracyHintHigh, hint...), fast = hintIs(AccuracyHintFast, hint...);
         if constexpr (L.hasAlpha()) high ? by(PreciseSumAC4{}) : by(FastSumAC4{});
-        else if constexpr (L.stored == 4) fast ? by(SumC4<Quad<float>>{}) : by(SumC4<Vec<double>>{});
+        else if constexpr (L.stored == 4) fast ? by(SumC4<Vec4<float>>{}) : by(SumC4<Vec<double>>{});
         else if constexpr (L.stored == 3)
             size.width <= 13 ? by(NarrowSumC3{}) : high ? by(PreciseSumC3{}) : by(FastSumC3{});
         else size.width <= 16 ? by(NarrowSumC1{}) : high ? by(SumC1<true>{}) : by(SumC1<false>{});

@@ -242,7 +242,7 @@ void longColumns(const CosinePlan &c, Direction direction, const Columns &column
             for (ptrdiff_t j = 0; j < N; ++j)
                 for (int s = 0; s < count; ++s)
                     storeBlock(strips.at(p.blockOf(j), s), {columns.get(placeOf(j, N), s), Vec<float>{}});
-            strips.transform(count, InPlace{});
+            strips.transform(count, BlocksInPlace{});
             for (int s = 0; s < count; ++s) columns.put(0, loadBlock(strips.at(0, s)).re * first, s);
             for (ptrdiff_t k = 1; 2 * k < N; ++k)
                 for (int s = 0; s < count; ++s) {
@@ -259,7 +259,7 @@ void longColumns(const CosinePlan &c, Direction direction, const Columns &column
                                                       Complex8{w.re * 0.5f, w.im * 0.5f};
                 storeBlock(strips.at(p.blockOf(k), s), conj(z)), storeBlock(strips.at(p.blockOf(N - k), s), z);
             }
-        strips.transform(count, InPlace{},
+        strips.transform(count, BlocksInPlace{},
                          [&](ptrdiff_t j, int s, Complex8 z) { columns.put(placeOf(j, N), z.re, s); });
         return;
     }
@@ -268,7 +268,7 @@ void longColumns(const CosinePlan &c, Direction direction, const Columns &column
             for (int s = 0; s < count; ++s)
                 storeBlock(strips.at(p.blockOf(j), s),
                            {columns.get(placeOf(2 * j, N), s), columns.get(placeOf(2 * j + 1, N), s)});
-        strips.transform(count, InPlace{});
+        strips.transform(count, BlocksInPlace{});
         for (int s = 0; s < count; ++s) {
             const Complex8 z = loadBlock(strips.at(0, s));
             columns.put(0, (z.re + z.im) * first, s), columns.put(n, (z.re - z.im) * first, s);
@@ -296,7 +296,7 @@ void longColumns(const CosinePlan &c, Direction direction, const Columns &column
             storeBlock(strips.at(p.blockOf(k), s), conj(z.z)), storeBlock(strips.at(p.blockOf(n - k), s), z.m);
         }
     }
-    strips.transform(count, InPlace{}, [&](ptrdiff_t j, int s, Complex8 z) {
+    strips.transform(count, BlocksInPlace{}, [&](ptrdiff_t j, int s, Complex8 z) {
         columns.put(placeOf(2 * j, N), z.re, s), columns.put(placeOf(2 * j + 1, N), -z.im, s);
     });
 }

@@ -293,8 +293,8 @@ void transformScaled(const FourierPlan &p, const float *src, float *dst, float *
 
 /// Where a spectrum holds its values: the k-th complex one `shift` floats before float 2 k, and the last real part of
 /// an even length at float `last`.
-struct Places {
-    Places(ptrdiff_t n, SpectrumOrder order) :
+struct SpectrumPlaces {
+    SpectrumPlaces(ptrdiff_t n, SpectrumOrder order) :
         shift(order == SpectrumOrder::Pack || (n % 2 && order == SpectrumOrder::Perm)),
         last(order == SpectrumOrder::Pack   ? n - 1
              : order == SpectrumOrder::Perm ? 1
@@ -378,7 +378,7 @@ void transform(const FourierPlan &p, const float *src, float *dst, float *work, 
 void realForward(const FourierPlan &p, const float *src, float *dst, float *work, SpectrumOrder order)
 {
     const ptrdiff_t n = p.length;
-    const Places places(n, order);
+    const SpectrumPlaces places(n, order);
     if (n == 1) {
         put(dst, get(src) * p.forwardScale);
     } else if (n % 2) { // as complex values
@@ -401,7 +401,7 @@ void realForward(const FourierPlan &p, const float *src, float *dst, float *work
 void realInverse(const FourierPlan &p, const float *src, float *dst, float *work, SpectrumOrder order)
 {
     const ptrdiff_t n = p.length;
-    const Places places(n, order);
+    const SpectrumPlaces places(n, order);
     if (n == 1) {
         put(dst, get(src) * p.inverseScale);
     } else if (n % 2) {

@@ -83,7 +83,7 @@ struct PlanarRows {
 };
 
 /// Blocks that already stand in x, each where FourierPlan::blockOf says.
-struct InPlace {
+struct BlocksInPlace {
     const char *first = nullptr;
     ptrdiff_t step = 0;
 };
@@ -101,7 +101,7 @@ template <int R, class In>
     for (; x < end; order += r, x += blockFloats * r) {
         const char *first = in.first + order[0] * in.step;
         const auto value = [&](int j) {
-            if constexpr (std::is_same_v<In, InPlace>) return loadBlock(x + blockFloats * j);
+            if constexpr (std::is_same_v<In, BlocksInPlace>) return loadBlock(x + blockFloats * j);
             else return in.at(first + j * stride);
         };
         const auto put = [&](int q, Complex8 z) { storeBlock(x + blockFloats * q, z); };
@@ -187,12 +187,12 @@ public:
     void transform(int count, const In &in, const Out &out) const
     {
         const FourierPlan &p = plan;
-        if constexpr (!std::is_same_v<In, InPlace>)
+        if constexpr (!std::is_same_v<In, BlocksInPlace>)
             if (!p.passes || isLong(p.length)) { // beyond the caches it's best to read row after row
                 for (ptrdiff_t i = 0; i < p.n; ++i)
                     for (int s = 0; s < count; ++s)
                         storeBlock(at(p.blockOf(i), s), in.at(in.first + i * in.step + 64 * s));
-                return transform(count, InPlace{}, out);
+                return transform(count, BlocksInPlace{}, out);
             }
         if (!p.passes) {
             for (int s = 0; s < count; ++s) convolveColumns(p, first[s], rest);

@@ -76,7 +76,8 @@ void inverseStrips(const FourierPlan &p, S strip, const Strips &strips, int coun
         }
     }
     const Scale finish(p.inverseScale, Direction::Inverse);
-    strips.transform(count, InPlace{}, [=](ptrdiff_t y, int s, Complex8 z) { strip.put(dst(y) + 16 * s, finish(z)); });
+    strips.transform(count, BlocksInPlace{},
+                     [=](ptrdiff_t y, int s, Complex8 z) { strip.put(dst(y) + 16 * s, finish(z)); });
 }
 
 void allColumns(const FourierPlan &p, ptrdiff_t w, Direction direction, Rows<const float> src, Rows<float> dst,

@@ -10,7 +10,7 @@ namespace {
 
 /// Pairs of real and imaginary pixels, side by side. Every product is rounded as ownMul_32fc does it.
 template <Layout L, int tile, bool conjugate>
-struct Product {
+struct SpectrumProduct {
     void operator()(float *dst, const float *a, const float *b) const
     {
         if constexpr (L.stored == 1) {
@@ -56,7 +56,7 @@ Status multiplyPacked(const float *a, s32 aStep, const float *b, s32 bStep, floa
     constexpr int C = L.stored, tile = C == 3 ? 24 : 8;
     const ptrdiff_t width = size.width, height = size.height, pairs = (width - 1) / 2;
     if (pairs)
-        walk<L, tile>(Area{2 * pairs, height}, Product<L, tile, conjugate>{}, Rows{dst + C, dstStep},
+        walk<L, tile>(Area{2 * pairs, height}, SpectrumProduct<L, tile, conjugate>{}, Rows{dst + C, dstStep},
                       Rows{a + C, aStep}, Rows{b + C, bStep});
     for (ptrdiff_t x = 0; x < width; x += width % 2 ? width : std::max<ptrdiff_t>(width - 1, 1)) // the packed columns
         for (int c = 0; c < L.used; ++c) {
