@@ -213,12 +213,89 @@ void writeBlock(const HogConfig &c, const float (&sums)[mostBins][cells], float 
         for (int bin = 0; bin < c.binCount; ++bin) put(to++, clipped(bin, cell) * second);
 }
 
-/// The window that last had a block at a place, for the next one that has the same block.
-struct Seen {
-    ImagePoint window;
-    s32 count; // the windows up to it; 0: there is none
+bool fits(ImagePoint at, ImageSize window, ImageSize region)
+{
+    return at.x >= 0 && at.y >= 0 && at.x <= region.width - window.width && at.y <= region.height - window.height;
+}
+
+/// The part of a region that windows cover, without those that don't fit into it.
+struct Cover {
+    Cover(const ImagePoint *windows, s32 count, ImageSize window, ImageSize region)
+    {
+        ImagePoint last{};
+        for (s32 i = 0; i < count; ++i) {
+            const ImagePoint w = get(windows + i);
+            if (!fits(w, window, region)) continue;
+            first = {std::min(first.x, w.x), std::min(first.y, w.y)};
+            last = {std::max(last.x, w.x), std::max(last.y, w.y)};
+            size = {last.x - first.x + window.width, last.y - first.y + window.height};
+        }
+    }
+    ImagePoint first{0x7FFFFFFF, 0x7FFFFFFF};
+    ImageSize size{};
 };
-static_assert(sizeof(Seen) == 12);
+
+/// Writes the blocks of windows, in lines one after another. What an earlier window has in common is copied from it.
+class Descriptors {
+public:
+    Descriptors(Scratch &memory, const HogConfig &c, const VoteImage &votes, ImageSize size, const float *weights,
+                float *dst) :
+        config(c),
+        blocks(c), votes(votes), weights(weights), across((size.width - c.blockSize) / c.blockStride + 1), first(dst),
+        to(dst)
+    {
+        const ptrdiff_t places = across * ((size.height - c.blockSize) / c.blockStride + 1);
+        owners = memory.take<Owner>(places, 1);
+        std::memset((void *)owners, 0, std::size_t(places) * sizeof(Owner));
+    }
+
+    void write(ImagePoint window)
+    {
+        const Owner now{window, ++windows};
+        const s32 stride = config.blockStride;
+        const bool down = config.columnMajor;
+        const s32 lines = down ? blocks.across : blocks.down, ofLine = down ? blocks.down : blocks.across;
+        for (s32 line = 0; line < lines; ++line)
+            for (s32 k = 0, n; k < ofLine; k += n, to += ptrdiff_t{n} * blocks.length) {
+                const s32 x = window.x + (down ? line : k) * stride, y = window.y + (down ? k : line) * stride;
+                Owner *const owner = owners + y / stride * across + x / stride;
+                const ptrdiff_t next = down ? across : 1;
+                const Owner before = get(owner);
+                const s32 right = x - before.window.x, below = y - before.window.y;
+                n = 1;
+                if (before.number && right % stride == 0 && below % stride == 0) {
+                    while (k + n < ofLine && get(owner + n * next).number == before.number) ++n;
+                    const ptrdiff_t column = right / stride, row = below / stride,
+                                    index = down ? column * blocks.down + row : row * blocks.across + column;
+                    std::memcpy(to, first + (before.number - 1) * ptrdiff_t(blocks.descriptor) + index * blocks.length,
+                                std::size_t(n) * blocks.length * sizeof(float));
+                } else {
+                    float sums[mostBins][cells];
+                    votes.addUp(config, weights, x, y, sums);
+                    writeBlock(config, sums, to);
+                }
+                for (s32 j = 0; j < n; ++j) put(owner + j * next, now);
+            }
+    }
+
+private:
+    /// The window that last had a block at a place.
+    struct Owner {
+        ImagePoint window;
+        s32 number; // 0: there is none
+    };
+    static_assert(sizeof(Owner) == 12);
+
+    const HogConfig &config;
+    const Blocks blocks;
+    const VoteImage &votes;
+    const float *weights;
+    const ptrdiff_t across;
+    Owner *owners;
+    const float *first;
+    float *to;
+    s32 windows = 0;
+};
 
 template <int Channels, class T>
 Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *windows, s32 count, float *dst,
@@ -240,18 +317,8 @@ Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *w
     // Only what whole blocks fill counts, and of that only what windows cover.
     const auto filled = [&](s32 length) { return length - (length - c.blockSize) % c.blockStride; };
     const ImageSize all = {filled(region.width), filled(region.height)};
-    const auto fits = [&](ImagePoint w, ImageSize size) {
-        return w.x >= 0 && w.y >= 0 && w.x <= size.width - c.windowSize.width &&
-               w.y <= size.height - c.windowSize.height;
-    };
-    ImagePoint first{all.width, all.height}, last{-1, -1};
-    for (s32 i = 0; i < count; ++i) {
-        const ImagePoint w = get(windows + i);
-        if (!fits(w, all)) continue;
-        first = {std::min(first.x, w.x), std::min(first.y, w.y)}, last = {std::max(last.x, w.x), std::max(last.y, w.y)};
-    }
-    if (last.x < 0) return StatusOk;
-    const ImageSize size = {last.x - first.x + c.windowSize.width, last.y - first.y + c.windowSize.height};
+    const auto [first, size] = Cover(windows, count, c.windowSize, all);
+    if (!size.width) return StatusOk;
     border |= (first.x > 0 ? BorderLeftInMemory : 0) | (first.y > 0 ? BorderTopInMemory : 0) |
               (first.x + size.width < all.width ? BorderRightInMemory : 0) |
               (first.y + size.height < all.height ? BorderBottomInMemory : 0);
@@ -269,44 +336,10 @@ Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *w
         for (ptrdiff_t i = 0; i < place.n; i += 8) votes.add(place, asFloat(x(i)), asFloat(y(i)), i);
     });
 
-    const Blocks blocks(c);
-    const auto table = (const float *)(block + 1);
-    const ptrdiff_t places = (size.width - c.blockSize) / c.blockStride + 1,
-                    allPlaces = places * ((size.height - c.blockSize) / c.blockStride + 1);
-    const auto seen = memory.take<Seen>(allPlaces, 1);
-    std::memset((void *)seen, 0, std::size_t(allPlaces) * sizeof(Seen));
-    // A window's blocks lie in lines, one after another.
-    const s32 lines = c.columnMajor ? blocks.across : blocks.down, ofLine = c.columnMajor ? blocks.down : blocks.across;
-    const ptrdiff_t next = c.columnMajor ? places : 1;
-    s32 done = 0;
-    float *to = dst;
-    for (s32 i = 0; i < count; ++i) {
-        const ImagePoint at = get(windows + i), w{at.x - first.x, at.y - first.y};
-        if (!fits(w, size)) continue;
-        const Seen now{w, ++done};
-        for (s32 line = 0; line < lines; ++line)
-            for (s32 k = 0, n; k < ofLine; k += n, to += ptrdiff_t{n} * blocks.length) {
-                const s32 x = w.x + (c.columnMajor ? line : k) * c.blockStride,
-                          y = w.y + (c.columnMajor ? k : line) * c.blockStride;
-                Seen *const place = seen + y / c.blockStride * places + x / c.blockStride;
-                const Seen before = get(place);
-                const s32 right = x - before.window.x, below = y - before.window.y;
-                n = 1;
-                if (before.count && right % c.blockStride == 0 && below % c.blockStride == 0) {
-                    while (k + n < ofLine && get(place + n * next).count == before.count) ++n;
-                    const s32 column = right / c.blockStride, row = below / c.blockStride;
-                    const ptrdiff_t index =
-                        c.columnMajor ? ptrdiff_t{column} * blocks.down + row : ptrdiff_t{row} * blocks.across + column;
-                    std::memcpy(to, dst + (before.count - 1) * ptrdiff_t(blocks.descriptor) + index * blocks.length,
-                                std::size_t(n) * blocks.length * sizeof(float));
-                } else {
-                    float sums[mostBins][cells];
-                    votes.addUp(c, table, x, y, sums);
-                    writeBlock(c, sums, to);
-                }
-                for (s32 j = 0; j < n; ++j) std::memcpy((void *)(place + j * next), &now, sizeof now);
-            }
-    }
+    Descriptors descriptors(memory, c, votes, size, (const float *)(block + 1), dst);
+    for (s32 i = 0; i < count; ++i)
+        if (const ImagePoint w = get(windows + i); fits(w, c.windowSize, all))
+            descriptors.write({w.x - first.x, w.y - first.y});
     return StatusOk;
 }
 

@@ -84,7 +84,7 @@ void unfold(Rows<const float> src, Rows<typename Kind::Result> dst, ImageSize si
         }
 }
 
-/// Unfolding needs no buffer, but callers rely on its size and on its being asked for.
+/// Unfolding needs no buffer, but one is asked for.
 template <class Kind, int C>
 Status unfoldPacked(const float *src, s32 srcStep, float *dst, s32 dstStep, ImageSize size, u8 *buffer)
 {
