@@ -13,7 +13,7 @@
 //     e = s t^k (Z(k) + m)     o = -i s t^5k (Z(k) - m)     p = e + o     r = (e - o) / sqrt 2
 //     y(k) = re p     y(N - k) = -im p     y(n - k) = re r - im r     y(n + k) = re r + im r
 //
-// and back the same lines are read upwards. Odd lengths transform v itself.
+// and back the same lines are read upwards. Odd lengths transform v itself, two sequences as one of complex values.
 namespace own {
 
 namespace {
@@ -80,33 +80,19 @@ void storeValues(float *p, Complex8 z)
 Complex8 loadValue(const float *p) { return {all(p[0]), all(p[1])}; }
 void storeValue(float *p, Complex8 z) { p[0] = z.re[0], p[1] = z.im[0]; }
 
-// ---- Rows ----
+// ---- Rows of even lengths ----
 
 void forwardRow(const CosinePlan &c, const float *src, float *dst, float *x)
 {
     const ptrdiff_t N = c.length, n = N / 2;
-    const FourierPlan &p = c.plan();
     const float *const table = c.table();
-    float *const work = aligned(x + N);
     ptrdiff_t m = 0;
     for (; 2 * m + 16 <= N; m += 8) {
         const Complex8 z = loadValues(src + 2 * m);
         store(x + m, z.re), store(x + N - m - 8, turned(z.im));
     }
-    for (; 2 * m < N; ++m) {
-        x[m] = get(src + 2 * m);
-        if (2 * m + 1 < N) x[N - 1 - m] = get(src + 2 * m + 1);
-    }
-    if (N % 2) {
-        realForward(p, x, x, work, SpectrumOrder::Pack);
-        put(dst, x[0] * c.first);
-        for (ptrdiff_t k = 1; 2 * k < N; ++k) {
-            const float re = x[2 * k - 1], im = x[2 * k], cosine = table[2 * k], sine = table[2 * k + 1];
-            put(dst + k, re * cosine - im * sine), put(dst + N - k, -(re * sine + im * cosine));
-        }
-        return;
-    }
-    transform(p, x, x, work, Direction::Forward);
+    for (; 2 * m < N; ++m) x[m] = get(src + 2 * m), x[N - 1 - m] = get(src + 2 * m + 1);
+    transform(c.plan(), x, x, aligned(x + N), Direction::Forward);
     put(dst, (x[0] + x[1]) * c.first), put(dst + n, (x[0] - x[1]) * c.first);
     ptrdiff_t k = 1;
     for (; 2 * (k + 7) <= n; k += 8) {
@@ -126,42 +112,26 @@ void forwardRow(const CosinePlan &c, const float *src, float *dst, float *x)
 void inverseRow(const CosinePlan &c, const float *src, float *dst, float *x)
 {
     const ptrdiff_t N = c.length, n = N / 2;
-    const FourierPlan &p = c.plan();
     const float *const table = c.table();
-    float *const work = aligned(x + N);
-    if (N % 2) {
-        x[0] = get(src) * c.first;
-        for (ptrdiff_t k = 1; 2 * k < N; ++k) {
-            const float re = get(src + k), im = -get(src + N - k), cosine = table[2 * k] / 2,
-                        sine = -table[2 * k + 1] / 2;
-            x[2 * k - 1] = re * cosine - im * sine, x[2 * k] = re * sine + im * cosine;
-        }
-        realInverse(p, x, x, work, SpectrumOrder::Pack);
-    } else {
-        const float even = get(src) * c.first, odd = get(src + n) * c.first;
-        x[0] = even + odd, x[1] = even - odd;
-        ptrdiff_t k = 1;
-        for (; 2 * (k + 7) <= n; k += 8) {
-            const float *const roots = table + (k - 1) * 4;
-            const Four y{load(src + k), turned(load(src + N - k - 7)), turned(load(src + n - k - 7)),
-                         load(src + n + k)};
-            const ZAndM z = values(y, loadBlock(roots), loadBlock(roots + 16));
-            storeValues(x + 2 * k, z.z), storeValues(x + 2 * (n - k - 7), turned(conj(z.m)));
-        }
-        for (; 2 * k <= n; ++k) {
-            const auto [t, u] = rootsOf(table, k);
-            const auto at = [=](ptrdiff_t i) { return all(get(src + i)); };
-            const ZAndM z = values({at(k), at(N - k), at(n - k), at(n + k)}, t, u);
-            storeValue(x + 2 * k, z.z), storeValue(x + 2 * (n - k), conj(z.m));
-        }
-        transform(p, x, x, work, Direction::Inverse);
+    const float even = get(src) * c.first, odd = get(src + n) * c.first;
+    x[0] = even + odd, x[1] = even - odd;
+    ptrdiff_t k = 1;
+    for (; 2 * (k + 7) <= n; k += 8) {
+        const float *const roots = table + (k - 1) * 4;
+        const Four y{load(src + k), turned(load(src + N - k - 7)), turned(load(src + n - k - 7)), load(src + n + k)};
+        const ZAndM z = values(y, loadBlock(roots), loadBlock(roots + 16));
+        storeValues(x + 2 * k, z.z), storeValues(x + 2 * (n - k - 7), turned(conj(z.m)));
     }
+    for (; 2 * k <= n; ++k) {
+        const auto [t, u] = rootsOf(table, k);
+        const auto at = [=](ptrdiff_t i) { return all(get(src + i)); };
+        const ZAndM z = values({at(k), at(N - k), at(n - k), at(n + k)}, t, u);
+        storeValue(x + 2 * k, z.z), storeValue(x + 2 * (n - k), conj(z.m));
+    }
+    transform(c.plan(), x, x, aligned(x + N), Direction::Inverse);
     ptrdiff_t m = 0;
     for (; 2 * m + 16 <= N; m += 8) storeValues(dst + 2 * m, {load(x + m), turned(load(x + N - m - 8))});
-    for (; 2 * m < N; ++m) {
-        put(dst + 2 * m, x[m]);
-        if (2 * m + 1 < N) put(dst + 2 * m + 1, x[N - 1 - m]);
-    }
+    for (; 2 * m < N; ++m) put(dst + 2 * m, x[m]), put(dst + 2 * m + 1, x[N - 1 - m]);
 }
 
 // ---- Columns, eight in the lanes of a vector ----
@@ -187,6 +157,29 @@ struct SomeColumns {
     Vec<s32> mask;
     Vec<float> get(ptrdiff_t y, int = 0) const { return (Vec<float>)_mm256_maskload_ps(rows(y), (__m256i)mask); }
     void put(ptrdiff_t y, Vec<float> v, int = 0) const { _mm256_maskstore_ps(rows(y), (__m256i)mask, (__m256)v); }
+};
+
+/// Up to sixteen rows. The last one stands in for those that aren't there.
+struct RowsAsColumns {
+    RowsAsColumns(Rows<const float> src, Rows<float> dst, int rows, int channels) : channels(channels)
+    {
+        for (int y = 0; y < 16; ++y) from[y] = src(std::min(y, rows - 1)), to[y] = dst(std::min(y, rows - 1));
+    }
+    Vec<float> get(ptrdiff_t x, int strip = 0) const
+    {
+        const auto at = [&](int y) { return own::get(from[8 * strip + y] + x * channels); };
+        return Vec<float>{at(0), at(1), at(2), at(3), at(4), at(5), at(6), at(7)};
+    }
+    void put(ptrdiff_t x, Vec<float> v, int strip = 0) const
+    {
+#pragma GCC unroll 8
+        for (int y = 0; y < 8; ++y) own::put(to[8 * strip + y] + x * channels, v[y]);
+    }
+
+private:
+    const float *from[16];
+    float *to[16];
+    ptrdiff_t channels;
 };
 
 /// Sums as defined, with the sums and differences of opposite elements first. The table has the cosines of a whole
@@ -236,31 +229,47 @@ void longColumns(const CosinePlan &c, Direction direction, const Columns &column
     const ptrdiff_t n = p.n;
     const bool forward = direction == Direction::Forward;
     const Vec<float> first = all(c.first);
-    if (N % 2) {
-        const auto root = [=](ptrdiff_t k) { return Complex8{all(table[2 * k]), all(table[2 * k + 1])}; };
+    if (N % 2) { // two strips together, as real and imaginary parts
+        const int pairs = (count + 1) / 2;
+        const auto get = [&](ptrdiff_t y, int s) {
+            return Complex8{columns.get(y, 2 * s), 2 * s + 1 < count ? columns.get(y, 2 * s + 1) : Vec<float>{}};
+        };
+        const auto put = [&](ptrdiff_t y, int s, Vec<float> a, Vec<float> b) {
+            columns.put(y, a, 2 * s);
+            if (2 * s + 1 < count) columns.put(y, b, 2 * s + 1);
+        };
+        const auto halfRoot = [=](ptrdiff_t k) {
+            return Complex8{all(table[2 * k] * 0.5f), all(table[2 * k + 1] * 0.5f)};
+        };
         if (forward) {
             for (ptrdiff_t j = 0; j < N; ++j)
-                for (int s = 0; s < count; ++s)
-                    storeBlock(strips.at(p.blockOf(j), s), {columns.get(placeOf(j, N), s), Vec<float>{}});
-            strips.transform(count, BlocksInPlace{});
-            for (int s = 0; s < count; ++s) columns.put(0, loadBlock(strips.at(0, s)).re * first, s);
+                for (int s = 0; s < pairs; ++s) storeBlock(strips.at(p.blockOf(j), s), get(placeOf(j, N), s));
+            strips.transform(pairs, BlocksInPlace{});
+            for (int s = 0; s < pairs; ++s) {
+                const Complex8 z = loadBlock(strips.at(0, s));
+                put(0, s, z.re * first, z.im * first);
+            }
             for (ptrdiff_t k = 1; 2 * k < N; ++k)
-                for (int s = 0; s < count; ++s) {
-                    const Complex8 z = loadBlock(strips.at(k, s)) * root(k);
-                    columns.put(k, z.re, s), columns.put(N - k, -z.im, s);
+                for (int s = 0; s < pairs; ++s) {
+                    const Complex8 z = loadBlock(strips.at(k, s)), m = conj(loadBlock(strips.at(N - k, s))),
+                                   a = (z + m) * halfRoot(k), b = timesMinusI(z - m) * halfRoot(k);
+                    put(k, s, a.re, b.re), put(N - k, s, -a.im, -b.im);
                 }
             return;
         }
-        for (int s = 0; s < count; ++s)
-            storeBlock(strips.at(p.blockOf(0), s), {columns.get(0, s) * first, Vec<float>{}});
+        for (int s = 0; s < pairs; ++s) {
+            const Complex8 z = get(0, s);
+            storeBlock(strips.at(p.blockOf(0), s), {z.re * first, -(z.im * first)});
+        }
         for (ptrdiff_t k = 1; 2 * k < N; ++k)
-            for (int s = 0; s < count; ++s) {
-                const Complex8 w = conj(root(k)), z = Complex8{columns.get(k, s), -columns.get(N - k, s)} *
-                                                      Complex8{w.re * 0.5f, w.im * 0.5f};
-                storeBlock(strips.at(p.blockOf(k), s), conj(z)), storeBlock(strips.at(p.blockOf(N - k), s), z);
+            for (int s = 0; s < pairs; ++s) {
+                const Complex8 x = get(k, s), y = get(N - k, s), w = conj(halfRoot(k)), a = Complex8{x.re, -y.re} * w,
+                               b = Complex8{x.im, -y.im} * w;
+                storeBlock(strips.at(p.blockOf(k), s), conj(a) + timesMinusI(conj(b)));
+                storeBlock(strips.at(p.blockOf(N - k), s), a + timesMinusI(b));
             }
-        strips.transform(count, BlocksInPlace{},
-                         [&](ptrdiff_t j, int s, Complex8 z) { columns.put(placeOf(j, N), z.re, s); });
+        strips.transform(pairs, BlocksInPlace{},
+                         [&](ptrdiff_t j, int s, Complex8 z) { put(placeOf(j, N), s, z.re, -z.im); });
         return;
     }
     if (forward) {
@@ -305,13 +314,14 @@ void longColumns(const CosinePlan &c, Direction direction, const Columns &column
 
 CosineSizes cosineSizes(s32 n)
 {
-    if (n <= 8 && isPower(n)) return {132, 0, 0, 32 * s64{n}};
-    if (isShort(n)) return {16 * s64{n} + 192, 0, 4 * s64{n} + 64, 32 * s64{n}};
+    const s64 planes = 16 * s64{n}, strip = 2 * planes;
+    if (n <= 8 && isPower(n)) return {132, 0, 0, planes, strip};
+    if (isShort(n)) return {16 * s64{n} + 192, 0, 4 * s64{n} + 64, planes, strip};
     if (isPower(n) && n <= 1024)
-        return {13 * s64{n} + 2240, 0, (n > 32 ? 4 * s64{n} + 128 : 0) + 4 * s64{n} + 64, 32 * s64{n}};
-    const s64 work = workBytes(n, Domain::Real);
-    return {64 + roundedUp(8 * s64{n} + 64) + planBytes(n, Domain::Real), n % 2 || n >= 66 ? work + 64 : 0,
-            work + 4 * s64{n} + 64, (n % 2 ? 64 : 32) * s64{n}};
+        return {13 * s64{n} + 2240, 0, (n > 32 ? 4 * s64{n} + 128 : 0) + 4 * s64{n} + 64, planes, strip};
+    const s64 work = workBytes(n, Domain::Real), plan = 64 + roundedUp(8 * s64{n} + 64) + planBytes(n, Domain::Real);
+    if (n % 2) return {plan, work + 64, work + 4 * s64{n} + 64, 2 * strip, 2 * strip};
+    return {plan, n >= 66 ? work + 64 : 0, work + 4 * s64{n} + 64, planes, strip};
 }
 
 void makeCosinePlan(void *memory, s32 n, void *init)
@@ -372,28 +382,18 @@ void transformColumns(const CosinePlan &plan, Direction direction, Rows<float> r
     };
     if (!plan.fourier) return run([&](const auto &columns, int) { shortColumns(plan, direction, columns); }, 1);
     const Strips strips(plan.plan(), (count + 7) / 8, work);
-    run([&](const auto &columns, int count) { longColumns(plan, direction, columns, strips, count); }, strips.most);
+    run([&](const auto &columns, int count) { longColumns(plan, direction, columns, strips, count); },
+        plan.length % 2 ? 2 * strips.most : strips.most);
 }
 
-void transformShortRows(const CosinePlan &plan, Direction direction, Rows<const float> src, Rows<float> dst, int rows,
-                        int channels)
+void transformManyRows(const CosinePlan &plan, Direction direction, Rows<const float> src, Rows<float> dst, int rows,
+                       int channels, float *work)
 {
-    struct {
-        Rows<const float> src;
-        Rows<float> dst;
-        int rows, channels;
-        Vec<float> get(ptrdiff_t x) const
-        {
-            Vec<float> v{};
-            for (int y = 0; y < rows; ++y) v[y] = own::get(src(y) + x * channels);
-            return v;
-        }
-        void put(ptrdiff_t x, Vec<float> v) const
-        {
-            for (int y = 0; y < rows; ++y) own::put(dst(y) + x * channels, v[y]);
-        }
-    } const columns{src, dst, rows, channels};
-    shortColumns(plan, direction, columns);
+    if (plan.fourier)
+        return longColumns(plan, direction, RowsAsColumns(src, dst, rows, channels), Strips(plan.plan(), 1, work),
+                           (rows + 7) / 8);
+    for (int y = 0; y < rows; y += 8)
+        shortColumns(plan, direction, RowsAsColumns({src(y), src.step}, {dst(y), dst.step}, rows - y, channels));
 }
 
 } // namespace own

@@ -13,28 +13,30 @@ struct CosinePlan {
     float first, others; // factors of frequency 0, and of the others where no table holds them
     u32 fourier;         // the distance in bytes of a FourierPlan; 0: short sequences are summed up as defined
 
+    /// Whether several rows are transformed at once.
+    bool byRows() const { return !fourier || length % 2; }
     const float *table() const { return (const float *)((const char *)this + 64); }
     const FourierPlan &plan() const { return *(const FourierPlan *)((const char *)this + fourier); }
 };
 
-/// The bytes of a plan with its tables, of the memory that is needed to make it, of the work buffer of a call for a
-/// row, and of a strip of eight columns, which come on top. Callers rely on those of short lengths and of powers of
-/// two.
+/// The bytes of a plan with its tables, of the memory that is needed to make it, and of the work buffer of a call; and
+/// what comes on top of that for rows, and for each strip of eight columns.
 struct CosineSizes {
-    s64 plan, init, work, strip;
+    s64 plan, init, work, rows, strip;
 };
 CosineSizes cosineSizes(s32 length);
 
 /// `memory` begins at a multiple of 64.
 void makeCosinePlan(void *memory, s32 length, void *init);
 
-/// A row; dst may be src. The work buffer begins at a multiple of 64.
+/// A row of an even length; dst may be src. The work buffer begins at a multiple of 64.
 void transformRow(const CosinePlan &, Direction, const float *src, float *dst, float *work);
 
 /// Neighbouring columns in place. With `alpha` each fourth one stays as it is.
 void transformColumns(const CosinePlan &, Direction, Rows<float> columns, ptrdiff_t count, bool alpha, float *work);
 
-/// Up to eight rows of a short length, whose elements are `channels` apart.
-void transformShortRows(const CosinePlan &, Direction, Rows<const float> src, Rows<float> dst, int rows, int channels);
+/// Up to sixteen rows of a short or odd length, whose elements are `channels` apart.
+void transformManyRows(const CosinePlan &, Direction, Rows<const float> src, Rows<float> dst, int rows, int channels,
+                       float *work);
 
 } // namespace own

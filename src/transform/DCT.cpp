@@ -40,7 +40,7 @@ Status checkSizes(ImageSize size, Sizes &sizes)
     const s64 init = roundedUp(std::max(x.init, y.init));
     const s64 strips = stripsInBuffer(size.height, (size.width + 1) / 2); // with four channels
     sizes = {roundedUp(x.plan) + roundedUp(y.plan) + 128, init ? init + 64 : 0,
-             roundedUp(std::max(x.work + 16 * s64{size.width}, y.work + y.strip * strips)) + 64};
+             roundedUp(std::max(x.work + x.rows, y.work + y.strip * strips)) + 64};
     return failIf(std::max({sizes.spec, sizes.init, sizes.work}) > std::numeric_limits<s32>::max(), StatusSizeOverflow);
 }
 
@@ -115,11 +115,14 @@ void transformRows(const Dct2DSpec &spec, Direction direction, Rows<const float>
     for (ptrdiff_t y = 0; y < height && width == 1; ++y)
         for (int c = 0; c < L.used; ++c) put((u32 *)dst(y) + c, get((const u32 *)src(y) + c));
     if (width == 1) return;
-    if (!plan.fourier) {
-        for (ptrdiff_t y = 0; y < height; y += 8)
+    if (plan.byRows()) {
+        // So many rows that lie whole pages apart have room in the nearest cache.
+        const auto inPages = [](ptrdiff_t step) { return (step + 64) % 4096 <= 128; };
+        const int most = inPages(src.step) || inPages(dst.step) ? 12 : 16;
+        for (ptrdiff_t y = 0; y < height; y += most)
             for (int c = 0; c < L.used; ++c)
-                transformShortRows(plan, direction, {src(y) + c, src.step}, {dst(y) + c, dst.step},
-                                   int(std::min<ptrdiff_t>(height - y, 8)), L.stored);
+                transformManyRows(plan, direction, {src(y) + c, src.step}, {dst(y) + c, dst.step},
+                                  int(std::min<ptrdiff_t>(height - y, most)), L.stored, work);
         return;
     }
     for (ptrdiff_t y = 0; y < height; ++y) {
