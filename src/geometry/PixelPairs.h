@@ -63,20 +63,23 @@ void resizePairs(const PairAxes &axes, Weights<typename Arithmetic::W> weightsY,
         V *ring[taps];
         for (int k = 0; k < taps; ++k) ring[k] = rows[k];
         eachRow(
-            axes.y, src, ring, false,
-            [&]<std::size_t N>(const std::array<RowPass<u8, V>, N> &passes) {
-                auto first = passes, second = passes;
-                for (auto &pass : first) pass.row += between, pass.later += between;
-                for (auto &pass : second) pass.filtered += chrominance;
-                luminance.template run<Arithmetic>(first, 0, luminance.steps, weightsX.from(x.offset));
-                chrominances.template run<Arithmetic>(second, 0, chrominances.steps, weightsX.from(pairs.offset));
+            axes.y, src, ring,
+            [&](std::span<const RowPass<u8, V>> passes) {
+                RowPass<u8, V> first[2], second[2];
+                for (std::size_t i = 0; i < passes.size(); ++i) {
+                    const auto [row, later, filtered] = passes[i];
+                    first[i] = {row + between, later + between, filtered};
+                    second[i] = {row, later, filtered + chrominance};
+                }
+                luminance.template run<Arithmetic>({first, passes.size()}, 0, luminance.steps, weightsX.from(x.offset));
+                chrominances.template run<Arithmetic>({second, passes.size()}, 0, chrominances.steps,
+                                                      weightsX.from(pairs.offset));
             },
-            [&](s32 i, const V *const *filtered) {
-                std::array<const V *, taps> held;
-                std::copy_n(filtered, taps, held.begin());
+            [&](s32 i, const std::array<const V *, taps> &filtered) {
                 std::array<W, Arithmetic::planes> weights;
                 for (int k = 0; k < Arithmetic::planes; ++k) weights[k] = weightsY.plane(k)[axes.y.offset + i];
-                writeRow<WithChrominance<Arithmetic>>((u16 *)dst(i) + done, 0, n, n, false, held, weights, chrominance);
+                writeRow<WithChrominance<Arithmetic>>((u16 *)dst(i) + done, 0, n, n, false, filtered, weights,
+                                                      chrominance);
             });
     }
 }

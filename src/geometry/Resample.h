@@ -2,6 +2,7 @@
 
 #include <array>
 #include <climits>
+#include <span>
 #include <utility>
 
 #include "core/border.h"
@@ -124,7 +125,7 @@ protected:
     struct Form {
         int elementSize, laneSize, channels, taps, group, pitch;
         u8 order[32]; // the shuffle for a pixel at the beginning of a load
-        u32 next[2];  // what an element further adds to every four bytes of it, for each tap of a group
+        u32 next[4];  // what an element further adds to every four bytes of it, for each tap of a group
 
         constexpr Form(int elementSize, int laneSize, int channels, int taps, int group, bool isSigned,
                        PixelPlace place) :
@@ -162,7 +163,6 @@ protected:
 
     ptrdiff_t begin, length; // the elements of a row that are read
     int mostLanes = 0;       // those that a step fills
-    int stepsInLine;         // steps that a cache line serves
 };
 
 /// A source row to filter, and one to fetch meanwhile, unless it is the same.
@@ -182,47 +182,64 @@ class Gather : public GatherPlan {
 public:
     explicit Gather(const TileAxis &x) { make<Taps, Group>(x, form, {order[0], position, &from[0][0], Most}); }
 
-    /// Whether two rows can share a vector.
-    bool fillsHalves() const { return sizeof(T) < 4 && mostLanes <= lanes<Lane> / 2; }
-
-    /// Filters one row, or two with a half of each vector, by the steps from `first` to `last`, up to a vector beyond
-    /// the last pixel: Arithmetic::blend gets the weights, a step's first position, and a vector for each load.
-    template <class Arithmetic, std::size_t Rows, class W>
-    void run(const std::array<RowPass<T, V>, Rows> &rows, int first, int last, W weights) const
+    /// Filters one row, or two that share their weights, by the steps from `first` to `last`, up to a vector beyond the
+    /// last pixel: Arithmetic::blend gets the weights, a step's first position, and a vector for each load, in whose
+    /// halves two rows lie if they fit.
+    template <class Arithmetic, class W>
+    void run(std::span<const RowPass<T, V>> rows, int first, int last, W weights) const
     {
         if (first == last) return;
-        T copies[Rows][form.least()];
-        std::array<const T *, Rows> p;
-        for (std::size_t r = 0; r < Rows; ++r) {
-            p[r] = rows[r].row + begin;
-            if (length < form.least()) p[r] = (const T *)std::memcpy(copies[r], p[r], std::size_t(length) * sizeof(T));
+        T copies[2][form.least()];
+        RowPass<T, V> lines[2];
+        for (std::size_t r = 0; r < rows.size(); ++r) {
+            const T *row = rows[r].row + begin;
+            if (length < form.least()) row = (const T *)std::memcpy(copies[r], row, std::size_t(length) * sizeof(T));
+            lines[r] = {row, rows[r].later + begin, rows[r].filtered};
         }
-        const RowPass<T, V> &a = rows[0], &b = rows[Rows - 1];
-        const auto pass = [&](int first, int last) {
-            filter<Arithmetic, Rows>(first, last, p[0], p[Rows - 1], a.filtered, b.filtered, weights);
+        const auto filter = [&](auto count, auto inHalves) {
+            if (rows[0].later == rows[0].row)
+                this->filter<Arithmetic, count(), inHalves(), false>(first, last, lines, weights);
+            else this->filter<Arithmetic, count(), inHalves(), true>(first, last, lines, weights);
         };
-        if (a.later == a.row) return pass(first, last);
-        for (int i = first; i < last; i += stepsInLine) {
-            for (const auto &r : rows) _mm_prefetch((const char *)(r.later + begin + from[i][0]), _MM_HINT_T1);
-            pass(i, std::min(i + stepsInLine, last));
-        }
+        constexpr std::integral_constant<int, 1> one;
+        constexpr std::integral_constant<int, 2> two;
+        if (rows.size() == 1) return filter(one, std::false_type());
+        if constexpr (sizeof(T) < 4)
+            if (mostLanes <= lanes<Lane> / 2) return filter(two, std::true_type());
+        filter(two, std::false_type());
     }
 
 private:
-    template <class Arithmetic, int Rows, class W>
-    [[gnu::noinline]] void filter(int begin, int end, const T *a, const T *b, V *outA, V *outB, W weights) const
+    template <class Arithmetic, int Rows, bool inHalves, bool fetches, class W>
+    [[gnu::noinline]] void filter(int first, int last, const RowPass<T, V> (&lines)[2], W weights) const
     {
+        const auto [a, laterA, outA] = lines[0];
+        const auto [b, laterB, outB] = lines[Rows - 1];
+        const auto keep = [](V *to, auto v) {
+            if constexpr (sizeof(V) == sizeof(Lane)) store(to, v);
+            else _mm_storeu_si128((__m128i *)to, _mm256_castsi256_si128((__m256i)v));
+        };
         [&]<std::size_t... K>(std::index_sequence<K...>)
         {
-            for (int i = begin; i < end; ++i) {
-                const auto v = Arithmetic::template blend<Channels, Rows>(
-                    weights, position[i],
-                    pick<Rows>(a + from[i][K], b + from[i][K], order[form.orders() > 1 ? K : 0][i])...);
+            for (int i = first; i < last; ++i) {
+                if (fetches) _mm_prefetch((const char *)(laterA + from[i][0]), _MM_HINT_T1);
+                if (fetches && Rows == 2) _mm_prefetch((const char *)(laterB + from[i][0]), _MM_HINT_T1);
+                const auto blend = [&](const T *low, const T *high) {
+                    constexpr int parts = inHalves ? 2 : 1;
+                    return Arithmetic::template blend<Channels, parts>(
+                        weights, position[i],
+                        pick<parts>(low + from[i][K], high + from[i][K], order[form.orders() > 1 ? K : 0][i])...);
+                };
                 const ptrdiff_t at = position[i] * Channels;
-                if constexpr (Rows == 1 && sizeof(V) < sizeof(Lane))
-                    _mm_storeu_si128((__m128i *)(outA + at), _mm256_castsi256_si128((__m256i)v));
-                else if constexpr (Rows == 1) store(outA + at, v);
-                else storeHalves(outA + at, outB + at, v);
+                const auto v = blend(a, b);
+                if constexpr (inHalves) {
+                    storeHalves(outA + at, outB + at, v);
+                } else if constexpr (Rows == 2) {
+                    const auto w = blend(b, b); // before a store, so that weights are read once
+                    keep(outA + at, v), keep(outB + at, w);
+                } else {
+                    keep(outA + at, v);
+                }
             }
         }
         (std::make_index_sequence<std::size_t(form.loads())>());
@@ -248,9 +265,9 @@ private:
 constexpr s64 nearCache = 2 << 20; // bytes
 
 /// Makes the rows of a tile one by one: write(i, rows) gets the filtered rows of a row's taps, after filter has made
-/// those that no row before had. It gets an array of one RowPass, or, if it takes pairs, of two.
+/// those that no row before had, one or two at a time.
 template <int Taps, class T, class V, class Filter, class Write>
-void eachRow(const TileAxis &y, Rows<const T> src, V *const (&ring)[Taps], bool inPairs, Filter filter, Write write)
+void eachRow(const TileAxis &y, Rows<const T> src, V *const (&ring)[Taps], Filter filter, Write write)
 {
     if (!y.count) return;
     // A source that no near cache holds is fetched some rows ahead.
@@ -259,21 +276,19 @@ void eachRow(const TileAxis &y, Rows<const T> src, V *const (&ring)[Taps], bool 
     s32 held[Taps];
     std::fill_n(held, Taps, INT_MIN);
     for (s32 i = 0; i < y.count; ++i) {
-        const V *rows[Taps];
-        RowPass<T, V> passes[Taps];
-        int n = 0;
+        std::array<const V *, Taps> rows;
+        RowPass<T, V> passes[2];
+        std::size_t n = 0;
         for (int k = 0; k < Taps; ++k) {
             const s32 row = y.tap(i, k, Taps);
             const int slot = (row % Taps + Taps) % Taps;
             rows[k] = ring[slot];
-            if (held[slot] == row) continue;
-            held[slot] = row;
-            passes[n++] = {src(row), src(ahead ? y.tap(std::min(i + ahead, last), k, Taps) : row), ring[slot]};
+            if (held[slot] != row) {
+                held[slot] = row;
+                passes[n++] = {src(row), src(ahead ? y.tap(std::min(i + ahead, last), k, Taps) : row), ring[slot]};
+            }
+            if (n == 2 || (n == 1 && k == Taps - 1)) filter(std::span<const RowPass<T, V>>(passes, n)), n = 0;
         }
-        int k = 0;
-        if constexpr (Taps > 1)
-            for (; inPairs && k + 1 < n; k += 2) filter(std::array{passes[k], passes[k + 1]});
-        for (; k < n; ++k) filter(std::array{passes[k]});
         write(i, rows);
     }
 }
@@ -290,21 +305,23 @@ void writeRow(T *row, ptrdiff_t from, ptrdiff_t to, ptrdiff_t n, bool stream, So
     };
     constexpr ptrdiff_t lanes = own::lanes<T>;
     if (from == to) return;
-    ptrdiff_t i = from;
     if (to - from < lanes) {
-        i = std::clamp<ptrdiff_t>(n - lanes, 0, from);
+        const ptrdiff_t i = std::clamp<ptrdiff_t>(n - lanes, 0, from);
         const auto v = f(i);
         std::memcpy(row + from, (const T *)&v + (from - i), std::size_t(to - from) * sizeof(T));
         return;
     }
-    store(row + i, f(i)); // the others are aligned, if the elements are
-    i += ptrdiff_t((32 - std::uintptr_t(row + i) % 32) / sizeof(T));
+    const ptrdiff_t end = to - lanes;
+    store(row + from, f(from));
+    if (from == end) return;
+    ptrdiff_t i = from + ptrdiff_t((32 - std::uintptr_t(row + from) % 32) / sizeof(T)); // aligned, if the elements are
     if (stream && std::uintptr_t(row + i) % 32 == 0) {
-        for (; i <= to - lanes; i += lanes) _mm256_stream_si256((__m256i *)(row + i), (__m256i)f(i));
+        store(row + end, f(end)); // first: a line written past the caches and then through them costs as much as fifty
+        for (; i < end; i += lanes) _mm256_stream_si256((__m256i *)(row + i), (__m256i)f(i));
     } else {
-        for (; i <= to - lanes; i += lanes) store(row + i, f(i));
+        for (; i < end; i += lanes) store(row + i, f(i));
+        store(row + end, f(end));
     }
-    if (i < to) store(row + to - lanes, f(to - lanes));
 }
 
 /// The weights of an axis's positions in planes, each with one weight of every position, so that a vector serves
@@ -351,18 +368,18 @@ Vec<W> spread(const W *weights)
 /// An Edge that is derived from Inner only joins in its own way.
 template <class Inner, class Edge, int Channels, class T>
 void resample(const Tile &tile, Weights<typename Inner::W> weightsY, Weights<typename Inner::W> weightsX,
-              Rows<const T> src, Rows<T> dst, u8 *buffer, bool framed = !std::is_same_v<Inner, Edge>)
+              Rows<const T> src, Rows<T> dst, u8 *buffer, bool framed = true)
 {
     using V = typename Inner::V;
-    using W = typename Inner::W;
     constexpr int taps = Inner::taps;
-    constexpr bool alike = std::is_same_v<Inner, Edge>, blendsAlike = std::is_base_of_v<Inner, Edge>;
+    framed &= !std::is_same_v<Inner, Edge>;
     const s32 above = framed ? tile.y.before : 0, below = framed ? tile.y.after : 0;
     const bool stream = tile.streams(Channels * sizeof(T));
     for (ptrdiff_t done = 0; done < tile.x.count;) {
         const typename Inner::template Taps<Channels> gather(tile.x.part(s32(done), tile.x.count - s32(done)));
         const TileAxis x = tile.x.part(s32(done), gather.count);
-        const ptrdiff_t n = ptrdiff_t{x.count} * Channels;
+        const ptrdiff_t n = ptrdiff_t{x.count} * Channels, left = framed ? x.before * Channels : 0,
+                        right = framed ? n - x.after * Channels : n;
 
         // Rows in the buffer have a vector to spare, for which narrow tiles have no room there.
         constexpr int narrow = 256;
@@ -373,34 +390,32 @@ void resample(const Tile &tile, Weights<typename Inner::W> weightsY, Weights<typ
 
         const auto strip = [&](s32 top, s32 height, bool inner) {
             const TileAxis y = tile.y.part(top, height);
-            // Calls part(from, to, arithmetic) for the beginning of a row, its middle and its end.
-            const auto inParts = [=](auto left, auto right, auto end, auto part) {
-                if constexpr (alike) return part(0, end, Inner());
-                if (!framed) return part(0, end, Inner());
-                if (!inner) return part(0, end, Edge());
-                part(0, left, Edge());
-                part(left, right, Inner());
-                part(right, end, Edge());
-            };
             eachRow(
-                y, src, ring, gather.fillsHalves(),
-                [&]<std::size_t Rows>(const std::array<RowPass<T, V>, Rows> &passes) {
+                y, src, ring,
+                [&](std::span<const RowPass<T, V>> passes) {
                     const auto filter = [&](int from, int to, auto arithmetic) {
                         gather.template run<decltype(arithmetic)>(passes, from, to, weightsX.from(x.offset));
                     };
-                    if constexpr (blendsAlike) filter(0, gather.steps, Inner());
-                    else inParts(gather.before, gather.before + gather.inner, gather.steps, filter);
+                    const int begin = gather.before, end = begin + gather.inner, steps = gather.steps;
+                    if constexpr (std::is_base_of_v<Inner, Edge>) return filter(0, steps, Inner());
+                    else if (!inner) return filter(0, steps, Edge());
+                    else filter(0, begin, Edge()), filter(begin, end, Inner()), filter(end, steps, Edge());
                 },
-                [&](s32 i, const V *const *filtered) {
-                    T *const row = dst(top + i) + done * Channels;
-                    std::array<const V *, taps> rows;
-                    std::copy_n(filtered, taps, rows.begin());
-                    std::array<W, Inner::planes> weights;
+                [&](s32 i, const std::array<const V *, taps> &rows) {
+                    std::array<typename Inner::W, Inner::planes> weights;
                     for (int k = 0; k < Inner::planes; ++k) weights[k] = weightsY.plane(k)[y.offset + i];
-                    inParts(x.before * Channels, n - x.after * Channels, n,
-                            [=](ptrdiff_t from, ptrdiff_t to, auto arithmetic) {
-                                writeRow<decltype(arithmetic)>(row, from, to, n, stream, rows, weights);
-                            });
+                    const auto write = [&](ptrdiff_t from, ptrdiff_t to, auto arithmetic) {
+                        writeRow<decltype(arithmetic)>(dst(top + i) + done * Channels, from, to, n, stream, rows,
+                                                       weights);
+                    };
+                    if (!inner) return write(0, n, Edge());
+                    // Whole vectors for the ends, if there is room; the middle overwrites what is too much.
+                    const auto whole = [n](ptrdiff_t end) {
+                        return n < 2 * lanes<T> ? end : std::max<ptrdiff_t>(end, lanes<T>);
+                    };
+                    if (left) write(0, whole(left), Edge());
+                    if (right < n) write(n - whole(n - right), n, Edge());
+                    write(left, right, Inner());
                 });
         };
         strip(0, above, false);

@@ -25,11 +25,11 @@ void resizeTile(const Tile &tile, Rows<const T> src, Rows<T> dst)
         T taken[most * lanes<T>], *const ring[] = {taken};
         const ptrdiff_t bytes = gather.count * Channels * ptrdiff_t{sizeof(T)};
         eachRow(
-            tile.y, src, ring, false,
-            [&](const std::array<RowPass<T, T>, 1> &passes) {
+            tile.y, src, ring,
+            [&](std::span<const RowPass<T, T>> passes) {
                 gather.template run<Moved>(passes, 0, gather.steps, (const void *)nullptr);
             },
-            [&](s32 i, const T *const *rows) {
+            [&](s32 i, const std::array<const T *, 1> &rows) {
                 T *row = dst(i) + done * Channels;
                 if (stream) streamCopy(rows[0], row, bytes);
                 else ownCopyVec_8u(rows[0], row, bytes);

@@ -123,6 +123,22 @@ private:
     }
 };
 
+/// The same sums of four neighbouring bytes, which one load brings together, in a lane.
+struct FourBytes : Weighted<u8, 4> {
+    template <int Channels>
+    using Taps = Gather<u8, u32, Channels, taps, 1024, taps, float>;
+
+    template <int Channels, int Rows>
+    static Vec<float> blend(Weights<float> weights, s32 position, Vec<u32> four)
+    {
+        const auto tap = [four](u32 k) {
+            const auto order = Vec<u32>{0, 4, 8, 12, 0, 4, 8, 12} + (0x80808000 + k);
+            return toFloat((Vec<s32>)shuffle((Vec<u8>)four, (Vec<u8>)order));
+        };
+        return Weighted::blend<Channels, Rows>(weights, position, tap(0), tap(1), tap(2), tap(3));
+    }
+};
+
 /// The same for whole numbers that are cut off instead of rounded. What lies a hair below one, only because of the
 /// weights' own rounding, counts as that number, so that white stays white.
 template <class T, int taps>

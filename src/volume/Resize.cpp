@@ -142,14 +142,12 @@ void resizeFloating(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratc
         };
         const auto makePlane = [&](s32 from, float *to) {
             eachRow(
-                rows, src(from), lines, false,
-                [&]<std::size_t N>(const std::array<RowPass<T, float>, N> &passes) {
+                rows, src(from), lines,
+                [&](std::span<const RowPass<T, float>> passes) {
                     gather.template run<Arithmetic>(passes, 0, gather.steps, x.weights.from(columns.offset));
                 },
-                [&](s32 j, const float *const *filtered) {
-                    std::array<const float *, taps> joined;
-                    std::copy_n(filtered, taps, joined.begin());
-                    writeRow<Arithmetic>(to + j * n, 0, n, n, false, joined, weightsOf(y, j));
+                [&](s32 j, const std::array<const float *, taps> &filtered) {
+                    writeRow<Arithmetic>(to + j * n, 0, n, n, false, filtered, weightsOf(y, j));
                 });
         };
         for (s32 k = 0; k < depth.count; ++k) {
@@ -263,8 +261,8 @@ public:
 private:
     void filterRow(const u8 *row, s16 *line) const
     {
-        const std::array<RowPass<u8, s16>, 1> pass{RowPass<u8, s16>{row, row, line}};
-        gather.run<Fixed>(pass, gather.before, gather.before + gather.inner, Weights<s16>(fixedWeights, 0));
+        const RowPass<u8, s16> pass{row, row, line};
+        gather.run<Fixed>({&pass, 1}, gather.before, gather.before + gather.inner, Weights<s16>(fixedWeights, 0));
     }
 
     const Gather<u8, s16, 1, 2, 1024, 2> gather;
