@@ -6,7 +6,7 @@
 
 using namespace bench;
 
-enum Kind { FewBits, Gaussian, Any };
+enum Kind { Binomial, FewBits, Gaussian, Any };
 
 static std::vector<float> kernel(Kind kind, int side)
 {
@@ -15,7 +15,13 @@ static std::vector<float> kernel(Kind kind, int side)
         for (int x = 0; x < side; ++x) {
             const int i = y * side + x, middle = side / 2;
             const auto weight = [=](int at) { return 1 / (1.f + float((at - middle) * (at - middle))); };
-            taps.push_back(kind == FewBits    ? float(i % 3 - 1)
+            const auto choose = [=](int at) { // at of side - 1
+                double ways = 1;
+                for (int k = 0; k < at; ++k) ways = ways * (side - 1 - k) / (k + 1);
+                return float(ways / (1 << (side - 1)));
+            };
+            taps.push_back(kind == Binomial   ? choose(x) * choose(y)
+                           : kind == FewBits  ? float(i % 3 - 1)
                            : kind == Gaussian ? weight(x) * weight(y) / 9
                                               : float(i * 7919 % 101) / 1999);
         }
@@ -25,7 +31,7 @@ static std::vector<float> kernel(Kind kind, int side)
 template <class T, class F>
 static Bench filter(const char *name, F function, ElementType type, int channels, Kind kind, int side)
 {
-    const char *kinds[] = {", few bits, ", ", Gaussian, ", ", any taps, "};
+    const char *kinds[] = {", binomial, ", ", few bits, ", ", Gaussian, ", ", any taps, "};
     const double bytes = channels * sizeof(T);
     return {name + std::string(kinds[kind]) + std::to_string(side), {bytes, bytes}, [=](ImageSize size) {
                 int32_t specBytes, bufferBytes;
@@ -47,9 +53,11 @@ static Bench filter(const char *name, F function, ElementType type, int channels
     filter<T>(#name, name, type, channels, kind, 3), filter<T>(#name, name, type, channels, kind, 5), \
         filter<T>(#name, name, type, channels, kind, 7)
 static const Bench benches[] = {
+    FILTER(uint8_t, axoiFilterBorder_8u_C1R, ElementType8u, 1, Binomial),
     FILTER(uint8_t, axoiFilterBorder_8u_C1R, ElementType8u, 1, FewBits),
     FILTER(uint8_t, axoiFilterBorder_8u_C1R, ElementType8u, 1, Gaussian),
     FILTER(uint8_t, axoiFilterBorder_8u_C1R, ElementType8u, 1, Any),
+    FILTER(uint8_t, axoiFilterBorder_8u_C3R, ElementType8u, 3, Binomial),
     FILTER(uint8_t, axoiFilterBorder_8u_C3R, ElementType8u, 3, FewBits),
     FILTER(uint8_t, axoiFilterBorder_8u_C3R, ElementType8u, 3, Gaussian),
     FILTER(uint8_t, axoiFilterBorder_8u_C3R, ElementType8u, 3, Any),

@@ -24,7 +24,9 @@ static Bench box(const char *name, F filter, int channels, int mask)
 static const Bench benches[] = {
     BOX(uint8_t, axoiFilterBoxBorder_8u_C1R, 1, 3),   BOX(uint8_t, axoiFilterBoxBorder_8u_C1R, 1, 5),
     BOX(uint8_t, axoiFilterBoxBorder_8u_C1R, 1, 4),   BOX(uint8_t, axoiFilterBoxBorder_8u_C1R, 1, 31),
-    BOX(uint8_t, axoiFilterBoxBorder_8u_C3R, 3, 5),   BOX(uint8_t, axoiFilterBoxBorder_8u_C3R, 3, 31),
+    BOX(uint8_t, axoiFilterBoxBorder_8u_C1R, 1, 15),  BOX(uint8_t, axoiFilterBoxBorder_8u_C3R, 3, 3),
+    BOX(uint8_t, axoiFilterBoxBorder_8u_C3R, 3, 5),   BOX(uint8_t, axoiFilterBoxBorder_8u_C3R, 3, 15),
+    BOX(uint8_t, axoiFilterBoxBorder_8u_C3R, 3, 31),  BOX(uint8_t, axoiFilterBoxBorder_8u_C4R, 4, 15),
     BOX(uint8_t, axoiFilterBoxBorder_8u_C4R, 4, 5),   BOX(uint8_t, axoiFilterBoxBorder_8u_AC4R, 4, 5),
     BOX(uint16_t, axoiFilterBoxBorder_16u_C1R, 1, 5), BOX(uint16_t, axoiFilterBoxBorder_16u_C1R, 1, 31),
     BOX(uint16_t, axoiFilterBoxBorder_16u_C4R, 4, 5), BOX(uint16_t, axoiFilterBoxBorder_16u_C1R, 1, 201),

@@ -41,4 +41,26 @@ constexpr ptrdiff_t borderIndex(BorderMode border, ptrdiff_t i, ptrdiff_t n)
     }
 }
 
+/// The pixels of a row or a column that are in memory, counted from the region's first one.
+struct InMemory {
+    /// The one that stands for pixel i, or one before `begin` where it is none of them.
+    constexpr ptrdiff_t operator()(BorderMode border, ptrdiff_t i) const
+    {
+        return begin + borderIndex(border, i - begin, end - begin);
+    }
+
+    ptrdiff_t begin, end;
+};
+/// As far as windows reach: `reach` has its pixels on each side.
+constexpr InMemory columnsInMemory(ImageSize size, BorderMode border, const auto &reach)
+{
+    return {border & BorderLeftInMemory ? -reach.left : 0,
+            size.width + (border & BorderRightInMemory ? reach.right : 0)};
+}
+constexpr InMemory rowsInMemory(ImageSize size, BorderMode border, const auto &reach)
+{
+    return {border & BorderTopInMemory ? -reach.top : 0,
+            size.height + (border & BorderBottomInMemory ? reach.bottom : 0)};
+}
+
 } // namespace own

@@ -37,6 +37,9 @@ struct Bordered {
     BorderMode border;
     const void *constant; // a pixel, read with BorderConstant
 
+    InMemory columns() const { return columnsInMemory(size, border, window); }
+    InMemory rows() const { return rowsInMemory(size, border, window); }
+
     /// Memory for copies. A part that it can't hold is computed in pieces. It has room for the region with its borders
     /// if that is no larger than the window in one direction, else for what the windows that reach beyond any one side
     /// cover, and with `copied` for a row more.
@@ -121,20 +124,17 @@ void Bordered::copyPixels(const Bordered &b, ptrdiff_t x, ptrdiff_t y, ptrdiff_t
     struct Pixel {
         char bytes[PixelBytes];
     };
-    // The pixels in memory, from the first to the one after the last.
-    const ptrdiff_t left = b.border & BorderLeftInMemory ? -b.window.left : 0,
-                    right = b.size.width + (b.border & BorderRightInMemory ? b.window.right : 0),
-                    top = b.border & BorderTopInMemory ? -b.window.top : 0,
-                    bottom = b.size.height + (b.border & BorderBottomInMemory ? b.window.bottom : 0),
-                    begin = std::clamp<ptrdiff_t>(left - x, 0, width), end = std::clamp(right - x, begin, width);
+    const InMemory across = b.columns(), down = b.rows();
+    const ptrdiff_t begin = std::clamp<ptrdiff_t>(across.begin - x, 0, width),
+                    end = std::clamp(across.end - x, begin, width);
     const Rows rows{(const Pixel *)b.first, b.step};
     const auto copy = [&](auto kind) { // a constant, which settles the rule before the loops
         for (auto d = (Pixel *)to; height--; ++y, d += width) {
-            const ptrdiff_t row = borderIndex(kind, y - top, bottom - top);
-            const Pixel *s = row < 0 ? nullptr : rows(top + row);
+            const ptrdiff_t row = down(kind, y);
+            const Pixel *const s = row < down.begin ? nullptr : rows(row);
             const auto make = [&](ptrdiff_t i) {
-                const ptrdiff_t column = s ? borderIndex(kind, x + i - left, right - left) : -1;
-                d[i] = column < 0 ? *(const Pixel *)b.constant : s[left + column];
+                const ptrdiff_t column = across(kind, x + i);
+                d[i] = s && column >= across.begin ? s[column] : *(const Pixel *)b.constant;
             };
             for (ptrdiff_t i = 0; i < (s ? begin : width); ++i) make(i);
             if (!s) continue;

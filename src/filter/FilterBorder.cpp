@@ -8,6 +8,7 @@
 #include "core/export.h"
 #include "core/scratch.h"
 #include "filter/Bordered.h"
+#include "filter/SmallWindows.h"
 #include "filter/WindowSums.h"
 
 using namespace own;
@@ -29,6 +30,7 @@ struct FilterBorderSpec {
     float unit = 0;                // of a kernel with few bits, else 0
     s32 factored = 0;              // whether the kernel is a column times a row
     double total = 0;              // of the taps' magnitudes
+    s16 bits = -1, small[25]{};    // a small square kernel as whole numbers over 2^bits, if it is one
 
     s64 count() const { return s64{size.width} * size.height; }
     Taps<double> doubles() const { return {(const double *)((const char *)this + 128), size.width, size.height}; }
@@ -48,6 +50,17 @@ struct FilterBorderSpec {
     {
         unit = findUnit(singles(), (s16 *)fewBits().pairs);
         factored = factor(singles(), (float *)factors().column, kind == WholeNumbers);
+        const bool isPower = divisor > 0 && !(divisor & (divisor - 1)), isSquare = size.width == size.height;
+        if ((kind == WholeNumbers && !isPower) || !isSquare || count() > 25) return;
+        for (int i = 0; i <= 8 && bits < 0; ++i) {
+            const double scale = double(1 << i) / (kind == WholeNumbers ? divisor : 1);
+            const auto tap = [&](int k) { return singles().first[k] * scale; };
+            int fitting = 0;
+            for (int k = 0; k < count(); ++k) fitting += std::abs(tap(k)) <= 256 && tap(k) == std::trunc(tap(k));
+            if (fitting < count()) continue;
+            bits = s16(i);
+            for (int k = 0; k < count(); ++k) small[k] = s16(tap(k));
+        }
     }
 };
 static_assert(sizeof(FilterBorderSpec) <= 128);
@@ -396,6 +409,37 @@ template <class T>
     }
 }
 
+/// Sums over 2^bits, halves to even. Without bits, an offset is added.
+template <class T>
+struct HalvesToEven {
+    HalvesToEven(int bits, int offset) :
+        half(all(T(bits ? 1 << bits >> 1 : 1 + offset))), odd(all(T(bits ? 1 << bits : 0))), shift(bits)
+    {
+    }
+    Vec<T> operator()(Vec<u16> sums, Vec<u16>) const
+    {
+        const auto s = (Vec<T>)sums;
+        return (s + half + (Vec<T>)((s & odd) == 0)) >> shift; // one less for an even quotient
+    }
+
+    Vec<T> half, odd;
+    Count shift;
+};
+
+/// Filters bytes if all ways to round give the same: the exact quotient by a power of two.
+template <int N, Layout L>
+bool filterSmall(const Spec &spec, const MaskSource &source, Rows<u8> to)
+{
+    const int bits = spec.bits;
+    if (spec.size.width != N || bits < 0 || spec.mode != RoundNearestEven || currentRounding() != RoundNearest ||
+        std::abs(double(spec.offset)) > (bits ? 0 : 255))
+        return false;
+    if (bits && SymmetricTaps<N>::serve(spec.small))
+        return sumSmallWindows<L>(source, SymmetricTaps<N>(spec.small), to, HalvesToEven<u16>(bits, 0));
+    return SmallTaps<N>::serve(spec.small) &&
+           sumSmallWindows<L>(source, SmallTaps<N>(spec.small), to, HalvesToEven<s16>(bits, spec.offset));
+}
+
 } // namespace
 
 namespace own {
@@ -474,6 +518,10 @@ Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
     Rows<T> to{dst, dstStep};
     if constexpr (!std::is_same_v<T, s16>) from = wholeElements(from), to = wholeElements(to);
     const Bordered source{src, from.step, size, Window(spec.size), border, constant};
+    if constexpr (sizeof(T) == 1) {
+        const MaskSource small{src, srcStep, size, border, constant};
+        if (filterSmall<3, L>(spec, small, to) || filterSmall<5, L>(spec, small, to)) return StatusOk;
+    }
     const FloatControl control = quietControl<T>();
     source.inParts<T, L.stored>(
         {buffer, ptrdiff_t(room), int(readable)}, false, [&](Rows<const T> windows, ImageRect part) {

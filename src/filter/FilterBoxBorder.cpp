@@ -5,6 +5,7 @@
 #include "core/control.h"
 #include "core/export.h"
 #include "filter/FloatSums.h"
+#include "filter/SmallWindows.h"
 #include "filter/WindowColumns.h"
 
 namespace {
@@ -46,6 +47,13 @@ private:
     Vec<u16> half{}, factor;
     Count shift{0};
     Vec<float> reciprocal;
+};
+
+/// Ninths of sums of bytes, to the nearest: a product divides them exactly.
+struct Ninths {
+    Vec<u16> operator()(Vec<u16> sums, Vec<u16>) const { return mulHigh(sums + 4, factor) >> 3; }
+
+    Vec<u16> factor = all(u16((65536 * 8 + 8) / 9));
 };
 
 /// Means of any elements: the exact sum, in single precision, times that of 1 / area.
@@ -177,6 +185,10 @@ Status filterBox(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size,
     const bool copied = inPlace || rowsAreShort<L, T>(size, border);
     const Bordered source{src, srcStep, size, w, border, constant.values};
     const Rows to{dst, dstStep};
+    if constexpr (sizeof(T) == 1 && !L.hasAlpha())
+        if (mask.width == 3 && mask.height == 3 && (L.stored == 1 || (_mm_getcsr() & RoundingBits) == RoundNearest) &&
+            sumSmallWindows<L>({src, srcStep, size, border, constant.values}, SymmetricTaps<3>(ones), to, Ninths()))
+            return StatusOk;
     const Bordered::Room room{buffer, bytes};
     if constexpr (std::is_floating_point_v<T>)
         return sumFloats<L>(source, to, float(1 / (double(w.width) * double(w.height))), room), StatusOk;

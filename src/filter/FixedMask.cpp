@@ -9,14 +9,10 @@ void coverByMask(const MaskSource &source, Reach reach, int channels, int elemen
 {
     constexpr int longestPixel = 16, shortest = 32; // bytes
     const auto &[first, step, size, border, constant, room] = source;
-    const int pixel = channels * elementSize, most = mostOfPiece / channels, window = reach.above + 1 + reach.below;
+    const int pixel = channels * elementSize, most = mostOfPiece / channels, window = reach.top + 1 + reach.bottom;
     const ptrdiff_t width = size.width, height = size.height;
-    // The pixels in memory, from the first to the one after the last.
-    const ptrdiff_t left = border & BorderLeftInMemory ? -reach.left : 0,
-                    right = width + (border & BorderRightInMemory ? reach.right : 0),
-                    top = border & BorderTopInMemory ? -reach.above : 0,
-                    bottom = height + (border & BorderBottomInMemory ? reach.below : 0),
-                    rowBytes = (right - left) * pixel;
+    const InMemory across = columnsInMemory(size, border, reach), down = rowsInMemory(size, border, reach);
+    const ptrdiff_t left = across.begin, rowBytes = (across.end - left) * pixel;
 
     MaskPiece piece{};
     piece.step = step;
@@ -27,8 +23,8 @@ void coverByMask(const MaskSource &source, Reach reach, int channels, int elemen
         piece.constant = constants;
     }
     for (int k = 0; k < mostBeside; ++k) {
-        piece.left[k] = borderIndex(border, -1 - k - left, right - left) + left;
-        piece.right[k] = borderIndex(border, width + k - left, right - left) + left - width;
+        piece.left[k] = across(border, -1 - k);
+        piece.right[k] = across(border, width + k) - width;
     }
 
     // Rows that are too short for vectors are read from copies.
@@ -36,13 +32,13 @@ void coverByMask(const MaskSource &source, Reach reach, int channels, int elemen
     char copies[mostRowsOfMask][shortest + 2 * mostBeside * longestPixel + shortest]{};
 
     const Rows rows{(const char *)first, step};
-    const auto saved = [&, room = (char *)room](ptrdiff_t y) { return room + y % (reach.above + 1) * rowBytes; };
+    const auto saved = [&, room = (char *)room](ptrdiff_t y) { return room + y % (reach.top + 1) * rowBytes; };
     for (ptrdiff_t y = 0; y < height; ++y) {
         if (room) std::memcpy(saved(y), rows(y) + left * pixel, std::size_t(rowBytes));
         const char *from[mostRowsOfMask]; // from the first pixel in memory on
         for (int j = 0; j < window; ++j) {
-            const ptrdiff_t r = borderIndex(border, y + j - reach.above - top, bottom - top) + top;
-            if (r < top) from[j] = nullptr;
+            const ptrdiff_t r = down(border, y + j - reach.top);
+            if (r < down.begin) from[j] = nullptr;
             else if (room && r >= 0 && r <= y) from[j] = saved(r);
             else from[j] = rows(r) + left * pixel;
             if (copied && from[j]) from[j] = (char *)std::memcpy(copies[j], from[j], std::size_t(rowBytes));
@@ -51,10 +47,10 @@ void coverByMask(const MaskSource &source, Reach reach, int channels, int elemen
             const ptrdiff_t rest = width - x;
             n = rest <= most ? rest : std::min<ptrdiff_t>(most, rest - 32);
             piece.place = {x, y, n};
-            piece.leftOpen = x == 0 && left == 0, piece.rightOpen = n == rest && right == width;
+            piece.leftOpen = x == 0 && left == 0, piece.rightOpen = n == rest && across.end == width;
             const ptrdiff_t begin = (x - left - (piece.leftOpen ? 0 : reach.left)) * pixel;
             for (int j = 0; j < window; ++j) piece.rows[j] = from[j] ? from[j] + begin : constants;
-            piece.pixels = from[reach.above] + (x - left) * pixel;
+            piece.pixels = from[reach.top] + (x - left) * pixel;
             kernel(row, piece);
         }
     }

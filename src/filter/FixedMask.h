@@ -22,7 +22,7 @@ namespace own {
 
 /// The pixels that a mask reaches from its own, each way: up to two.
 struct Reach {
-    int left, right, above, below;
+    int left, right, top, bottom;
 };
 
 /// The source region of a mask. It goes on beyond its sides: in memory, or as its border says.
@@ -32,7 +32,7 @@ struct MaskSource {
     ImageSize size;
     BorderMode border;
     const void *constant; // a pixel, read with BorderConstant
-    /// Where results take the place of the source: memory for above + 1 rows of the pixels in memory. Else null.
+    /// Where results take the place of the source: memory for reach.top + 1 rows of the pixels in memory. Else null.
     void *room = nullptr;
 };
 
@@ -107,7 +107,7 @@ void coverByMask(const MaskSource &, Reach, int channels, int elementSize, MaskK
 template <class M, class W, int Channels, class T, class F>
 void inPieces(const MaskSource &source, const F &row)
 {
-    static_assert(std::max({M::reach.left, M::reach.right, M::reach.above, M::reach.below}) <= mostBeside);
+    static_assert(std::max({M::reach.left, M::reach.right, M::reach.top, M::reach.bottom}) <= mostBeside);
     // Left to itself, g++ doesn't inline all of a mask.
     const MaskKernel kernel = [](const void *row, const MaskPiece &p) __attribute__((flatten))
     {
@@ -120,15 +120,15 @@ void inPieces(const MaskSource &source, const F &row)
             for (int i = 0; i < M::terms; ++i) std::fill_n(terms(i) - pad, shortest + 2 * pad, W{});
 
         const auto column = [](auto element, auto store) {
-            M::column([&](int j) { return loadAs<W>(element(M::reach.above + j)); }, store);
+            M::column([&](int j) { return loadAs<W>(element(M::reach.top + j)); }, store);
         };
         const ptrdiff_t before = p.leftOpen ? 0 : M::reach.left, after = p.rightOpen ? 0 : M::reach.right,
                         count = (before + n + after) * C, last = std::max<ptrdiff_t>(count - v, 0);
-        const T *rows[M::reach.above + M::reach.below + 1];
+        const T *rows[M::reach.top + M::reach.bottom + 1];
         for (int j = 0; j < int(std::size(rows)); ++j) rows[j] = (const T *)p.rows[j];
         const auto compute = [&](ptrdiff_t x) {
             if constexpr (sizeof(T) == 4) // asks for the row that comes next; smaller types gain nothing
-                _mm_prefetch((const char *)(rows[M::reach.above + M::reach.below] + x) + p.step, _MM_HINT_T0);
+                _mm_prefetch((const char *)(rows[M::reach.top + M::reach.bottom] + x) + p.step, _MM_HINT_T0);
             column([&](int j) { return rows[j] + x; },
                    [&](int i, Vec<W> term) { store(terms(i) + x - before * C, term); });
         };

@@ -2,6 +2,7 @@
 
 #include "filter/Bordered.h"
 #include "filter/FixedMask.h"
+#include "filter/SmallWindows.h"
 #include "filter/Taps.h"
 
 /// What the filters that bring out details share: Laplace, Sharpen and Hipass.
@@ -12,6 +13,7 @@ template <int Radius, int Centre>
 struct Centred {
     static constexpr Reach reach{Radius, Radius, Radius, Radius};
     static constexpr int terms = 1;
+    static constexpr bool isCentred = true;
     static void column(auto s, auto t)
     {
         auto sum = s(-Radius);
@@ -26,6 +28,19 @@ struct Centred {
     }
 };
 using Laplace3 = Centred<1, 9>;
+
+/// The same for bytes, from the sums of the squares. Returns false where that doesn't serve.
+template <Layout L, class Mask>
+bool sharpenBytes(const MaskSource &source, Rows<u8> dst)
+{
+    if constexpr (requires { Mask::isCentred; })
+        return sumSmallWindows<L>(source, SymmetricTaps<2 * Mask::reach.left + 1>(ones), dst,
+                                  [](Vec<u16> sums, Vec<u16> pixels) {
+                                      return Mask::row([=](int, int x) { return x ? Vec<s16>{} : (Vec<s16>)sums; },
+                                                       [=] { return (Vec<s16>)pixels; });
+                                  });
+    else return false;
+}
 
 template <Layout L, class Mask3, class Mask5 = NoMask, class T, class Value>
 Status sharpness(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, MaskShape mask, BorderMode border,
@@ -43,7 +58,12 @@ Status sharpness(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size,
     } else {
         constant[0] = borderValue;
     }
-    filterFixed<L, Mask3, Mask5, T>(mask, {src, srcStep, size, border, constant}, Rows{dst, dstStep});
+    const MaskSource source{src, srcStep, size, border, constant};
+    const Rows to{dst, dstStep};
+    if constexpr (sizeof(T) == 1)
+        if (mask == MaskShape3x3 ? sharpenBytes<L, Mask3>(source, to) : sharpenBytes<L, Mask5>(source, to))
+            return StatusOk;
+    filterFixed<L, Mask3, Mask5, T>(mask, source, to);
     return StatusOk;
 }
 
