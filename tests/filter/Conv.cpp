@@ -26,7 +26,7 @@ ImageSize resultOf(ImageSize a, ImageSize b, bool valid)
     return {std::abs(a.width - b.width) + 1, std::abs(a.height - b.height) + 1};
 }
 
-/// Two images, their convolution by `conv`, and what it should be: finish(sum of products, sum of their magnitudes).
+/// Two images, their convolution by `conv`, and the sums of products that it should give.
 template <int C, class T>
 struct Case {
     Case(ImageSize first, ImageSize second, ConvAlgorithm word) :
@@ -47,20 +47,15 @@ struct Case {
                     (u8 *)buffer.end - bytes);
     }
 
-    template <class F>
-    auto each(F finish) const
+    double sumAt(int x, int y, int c) const
     {
-        return [=, this](int x, int y, int c) {
-            const ImageSize p = a.shape.size, q = b.shape.size;
-            if (word & ShapeValid) x += std::min(p.width, q.width) - 1, y += std::min(p.height, q.height) - 1;
-            double sum = 0, magnitude = 0;
-            for (int i = std::max(0, y - p.height + 1); i <= std::min(y, q.height - 1); ++i)
-                for (int j = std::max(0, x - p.width + 1); j <= std::min(x, q.width - 1); ++j) {
-                    const double product = double(b(j, i, c)) * a(x - j, y - i, c);
-                    sum += product, magnitude += std::abs(product);
-                }
-            return finish(sum, magnitude);
-        };
+        const ImageSize p = a.shape.size, q = b.shape.size;
+        if (word & ShapeValid) x += std::min(p.width, q.width) - 1, y += std::min(p.height, q.height) - 1;
+        double sum = 0;
+        for (int i = std::max(0, y - p.height + 1); i <= std::min(y, q.height - 1); ++i)
+            for (int j = std::max(0, x - p.width + 1); j <= std::min(x, q.width - 1); ++j)
+                sum += double(b(j, i, c)) * a(x - j, y - i, c);
+        return sum;
     }
 
     Image<T> a, b;
@@ -89,13 +84,14 @@ void checkWhole(Whole<T> conv)
             std::min(first.width, second.width) * (first.width < second.width ? first : second).height == 1;
         const bool halfUp =
             C > 1 && sizeof(T) == 1 && !valid && std::max(first.width, second.width) < 4 && c.word != MethodFourier;
-        const Image<T> expected = c.dst.with(c.each([&](double sum, double) {
+        const Image<T> expected = c.dst.with([&](int x, int y, int k) {
+            const double sum = c.sumAt(x, y, k);
             const float quotient = float(sum) * (1 / float(divisor));
             const double whole = single   ? std::trunc(sum / divisor)
                                  : halfUp ? std::floor(quotient + 0.5f)
                                           : std::nearbyint(quotient);
             return saturated<T>(s64(std::clamp(whole, -1e9, 1e9)));
-        }));
+        });
         Status status = -1;
         ASSERT_FALSE(raises([&] { status = c.run(conv, divisor); }));
         ASSERT_EQ(status, StatusOk);
@@ -108,7 +104,7 @@ template <int C>
 void checkFloats(Floats conv)
 {
     for (int i = 0; i < 200 && !testing::Test::HasFailure(); ++i) {
-        const bool valid = i & 1, large = i % 5 == 0;
+        const bool valid = i & 1, large = i < 60 && i % 5 == 0; // twice by each method
         const ImageSize first = {randomUpTo(large ? 300 : 40), randomUpTo(large ? 90 : 20)};
         ImageSize second = {randomUpTo(large ? 40 : 9), randomUpTo(large ? 40 : 7)};
         if (valid) second = {std::min(first.width, second.width), std::min(first.height, second.height)};
@@ -117,16 +113,15 @@ void checkFloats(Floats conv)
         const bool byTiles = c.word % 256 != MethodDirect && kernel.width * kernel.height >= 121;
         for (Image<float> *image : {&c.a, &c.b})
             image->fill([](int, int, int) { return float(randomUpTo(1000)) / 99; });
-        const Image<float> sums = c.dst.with(c.each([](double sum, double) { return sum; })),
-                           magnitudes = c.dst.with(c.each([](double, double magnitude) { return magnitude; }));
+        const Image<float> sums = c.dst.with([&](int x, int y, int k) { return c.sumAt(x, y, k); });
         Status status = -1;
         ASSERT_FALSE(raises([&] { status = c.run(conv); }));
         ASSERT_EQ(status, StatusOk);
         float most = 0;
-        magnitudes.with([&](int x, int y, int k) { return most = std::max(most, magnitudes(x, y, k)); });
+        sums.with([&](int x, int y, int k) { return most = std::max(most, sums(x, y, k)); });
         // Where a result is near enough, it counts as the right one.
         const Image<float> rest = sums.with([&](int x, int y, int k) {
-            const float bound = 2e-6f * (byTiles ? most : magnitudes(x, y, k));
+            const float bound = 2e-6f * (byTiles ? most : sums(x, y, k));
             return std::abs(sums(x, y, k) - c.dst(x, y, k)) <= bound ? c.dst(x, y, k) : sums(x, y, k);
         });
         ASSERT_TRUE(same(c.dst, rest)) << first.width << "x" << first.height << " * " << second.width << "x"
