@@ -1,17 +1,26 @@
 #!/bin/sh
-# Installs the library into a new folder and builds a caller against it: with pkg-config and with CMake's package.
+# Installs the library and builds a caller against it, with pkg-config and with CMake's package: as it is, and as with the prefix /usr,
+# where some systems have a folder for the libraries of each architecture.
 set -e
-build=$1 compiler=$2 flags=$3
-here=$(dirname "$0")
-prefix=$(mktemp -d)
-trap 'rm -rf "$prefix"' EXIT
+build=$1 compiler=$2 flags=$3 emulator=$4
+here=$(pwd)/install
+temporary=$(mktemp -d)
+trap 'rm -rf "$temporary"' EXIT
+cd "$temporary"
 
-cmake --install "$build" --prefix "$prefix" > "$prefix/log"
-pkgconfig=$(dirname "$(find "$prefix" -name axoi.pc)")
-# shellcheck disable=SC2046,SC2086 # these are lists of words
-$compiler $flags "$here/caller.c" -o "$prefix/caller" $(PKG_CONFIG_PATH=$pkgconfig pkg-config --cflags --libs axoi)
-LD_LIBRARY_PATH=$(dirname "$pkgconfig") "$prefix/caller"
+check() { # BUILD PREFIX
+    cmake --install "$1" --prefix "$2" > log
+    pkgconfig=$(dirname "$(find "$2" -name axoi.pc)")
+    # shellcheck disable=SC2046,SC2086 # these are lists of words
+    $compiler $flags "$here/caller.c" -o caller $(PKG_CONFIG_PATH=$pkgconfig pkg-config --cflags --libs axoi)
+    LD_LIBRARY_PATH=$(dirname "$pkgconfig") $emulator ./caller
 
-CFLAGS=$flags cmake -G Ninja -S "$here" -B "$prefix/build" -DCMAKE_PREFIX_PATH="$prefix" > "$prefix/log"
-cmake --build "$prefix/build" > "$prefix/log"
-"$prefix/build/caller"
+    CFLAGS=$flags cmake -G Ninja -S "$here" -B "$2/build" -DCMAKE_PREFIX_PATH="$2" > log
+    cmake --build "$2/build" > log
+    $emulator "$2/build/caller"
+}
+
+check "$build" "$temporary/own"
+CFLAGS=$flags CXXFLAGS=$flags cmake -G Ninja -S "$here/../.." -B usr -DCMAKE_INSTALL_PREFIX=/usr -DAXOI_TESTS=OFF -DAXOI_BENCH=OFF > log
+cp -P "$(dirname "$pkgconfig")"/lib* usr
+check usr "$temporary/as-usr"
