@@ -1,13 +1,22 @@
 /* Image processing on pixels in the caller's memory.
 
    An image is a pointer to the first pixel of the region, a row step in bytes and the region's size. A name tells the
-   operation, the element type and the layout: axoiCopy_8u_C3R copies pixels of three bytes. AC4 is four channels of
-   which the last, alpha, stays as it is; I works in place; Sfs divides an integer result by 2^scaleFactor; L is the
-   same function again.
+   operation, the element type and the layout, as axoiCopy_8u_C3R:
+
+       8u 16u 32u   whole numbers of so many bits      C1 C3 C4   so many channels in each pixel
+       8s 16s 32s   with a sign                        AC4        four, of which the last, alpha, stays as it is
+       32f 64f      floating-point numbers             P3 P4      a plane for each channel
+       32fc         complex ones                       M          only where a mask is not 0
+       16u32f       from one to the other              I          in place
+                                                       Sfs        integer results are divided by 2^scaleFactor
+                                                       _L         the same function again
 
    Functions that compute each pixel from the same pixel of their sources may write onto a source, with the same pointer
    and step, unless their pixels are larger than its. Steps should be whole elements: where one isn't, some functions
    take it as it is, others round it down. Some functions take steps of zero and below, others return StatusBadStep.
+   Nearly all trust a step that is shorter than its row, and rows overlap; axoiHistogram, axoiMoments, axoiBlockMinMax,
+   axoiComputeThreshold, axoiLUTPalette, axoiDeconv, the filters whose masks have an anchor, and for the destination
+   axoiFilterBorder and axoiFilterBilateral refuse it.
 
    What an Init has prepared serves any number of calls, also at the same time. It may be copied, to memory that begins
    as far behind a multiple of 64 bytes. */

@@ -1,4 +1,13 @@
-/* Arithmetic on pixels. */
+/* Arithmetic on pixels.
+
+       axoiAdd Sub Mul Div        of two images; AddC and so on: of an image and a constant for each channel
+       axoiMulScale MulCScale     products of fractions of the largest value
+       axoiMulC64f DotProdCol     factors of any size; weighted sums of rows
+       axoiSqr Sqrt Exp Ln Abs    of each element
+       axoiAnd Or Xor Not         bits; also AndC, OrC, XorC, LShiftC, RShiftC and Complement
+       axoiLUT LUTPalette         curves and tables
+       axoiAlphaComp AlphaPremul  an image over another one
+       axoiCompColorKey           an image where another one has a certain colour */
 #ifndef AXOI_ARITH_H
 #define AXOI_ARITH_H
 
@@ -10,8 +19,8 @@ extern "C" {
 
 /* ---- Arithmetic ----
 
-   Integer results are exact: they are divided by 2^scaleFactor, rounded to the nearest integer, half to even, and then to the
-   nearest that the element type has. */
+   Integer results are exact: they are divided by 2^scaleFactor, rounded to the nearest integer, half to even, and then
+   to the nearest that the element type has. */
 
 /* Adds a constant to each channel. */
 Status axoiAddC_16s_AC4IRSfs(const int16_t pValue[3], int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
@@ -401,8 +410,8 @@ Status axoiDotProdCol_64f_L2(const double *const *ppSrc, const double *pWeights,
 
 /* ---- Constant factors and division ----
 
-   Integer results are divided by 2^scaleFactor and rounded to the nearest integer, half to even, if nothing else is said, and then to
-   the nearest that the element type has. */
+   Integer results are divided by 2^scaleFactor and rounded to the nearest integer, half to even, if nothing else is
+   said, and then to the nearest that the element type has. */
 
 /* Multiplies each channel by a constant. */
 Status axoiMulC_16s_AC4IRSfs(const int16_t pValue[3], int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
@@ -470,9 +479,9 @@ Status axoiMulC_8u_C4IRSfs_L(const uint8_t pValue[4], uint8_t *pSrcDst, int32_t 
 Status axoiMulC_8u_C4RSfs(const uint8_t *pSrc, int32_t srcStep, const uint8_t pValue[4], uint8_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiMulC_8u_C4RSfs_L(const uint8_t *pSrc, int32_t srcStep, const uint8_t pValue[4], uint8_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t scaleFactor);
 
-/* The same with constants of any size. roundMode RoundTowardZero rounds down, the constants as well unless hint is AccuracyHintHigh,
-   which takes all products in double precision. RoundHalfAway rounds what is nearest to the product in single precision. Other modes
-   round as the caller does. */
+/* The same with constants of any size. roundMode RoundTowardZero rounds down, the constants as well unless hint is
+   AccuracyHintHigh, which takes all products in double precision. RoundHalfAway rounds what is nearest to the product
+   in single precision. Other modes round as the caller does. */
 Status axoiMulC64f_16s_C1IR(int16_t *pSrcDst, int32_t srcDstStep, const double pValue[1], ImageSize roiSize, AccuracyHint hint, RoundingMode roundMode);
 Status axoiMulC64f_16s_C1R(const int16_t *pSrc, int32_t srcStep, const double pValue[1], int16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint, RoundingMode roundMode);
 Status axoiMulC64f_16s_C3IR(int16_t *pSrcDst, int32_t srcDstStep, const double pValue[3], ImageSize roiSize, AccuracyHint hint, RoundingMode roundMode);
@@ -516,10 +525,10 @@ Status axoiMulCScale_8u_C3R(const uint8_t *pSrc, int32_t srcStep, const uint8_t 
 Status axoiMulCScale_8u_C4IR(const uint8_t pValue[4], uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
 Status axoiMulCScale_8u_C4R(const uint8_t *pSrc, int32_t srcStep, const uint8_t pValue[4], uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
 
-/* Divides the second image by the first. Over 0 the result is the type's largest or smallest value, by the sign of what is divided, and
-   0 / 0 is 0; in 32f images it is an infinity or a NaN. Such a call gives WarningZeroDivisor once all is done. 16u images with alpha are
-   rounded up from a fraction of 1/2 + 1/65536 on, after an odd integer from 1/2 - 1/65536 on; with a scale factor above 16 they become 0
-   without a warning. */
+/* Divides the second image by the first. Over 0 the result is the type's largest or smallest value, by the sign of what
+   is divided, and 0 / 0 is 0; in 32f images it is an infinity or a NaN. Such a call gives WarningZeroDivisor once all
+   is done. 16u images with alpha are rounded up from a fraction of 1/2 + 1/65536 on, after an odd integer from 1/2 -
+   1/65536 on; with a scale factor above 16 they become 0 without a warning. */
 Status axoiDiv_16s_AC4IRSfs(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiDiv_16s_AC4IRSfs_L(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiDiv_16s_AC4RSfs(const int16_t *pSrc1, int32_t src1Step, const int16_t *pSrc2, int32_t src2Step, int16_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t scaleFactor);
@@ -611,9 +620,10 @@ Status axoiDiv_Round_8u_C3RSfs(const uint8_t *pSrc1, int32_t src1Step, const uin
 Status axoiDiv_Round_8u_C4IRSfs(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, RoundingMode roundMode, int32_t scaleFactor);
 Status axoiDiv_Round_8u_C4RSfs(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, RoundingMode roundMode, int32_t scaleFactor);
 
-/* Divides each channel by a constant, which may not be 0. 8u images, and 16s images of more than one channel, get the exact quotient,
-   rounded once. In 16s images of one channel, 16u images with equal constants and 32f images the element is multiplied by the constant's
-   reciprocal, so that a half may be rounded either way. Other 16u images are rounded as by axoiDiv_16u_AC4RSfs. */
+/* Divides each channel by a constant, which may not be 0. 8u images, and 16s images of more than one channel, get the
+   exact quotient, rounded once. In 16s images of one channel, 16u images with equal constants and 32f images the
+   element is multiplied by the constant's reciprocal, so that a half may be rounded either way. Other 16u images are
+   rounded as by axoiDiv_16u_AC4RSfs. */
 Status axoiDivC_16s_AC4IRSfs(const int16_t pValue[3], int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiDivC_16s_AC4IRSfs_L(const int16_t pValue[3], int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiDivC_16s_AC4RSfs(const int16_t *pSrc, int32_t srcStep, const int16_t pValue[3], int16_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t scaleFactor);
@@ -863,8 +873,8 @@ Status axoiComplement_8s_C3R(const int8_t *pSrc, int32_t srcStep, int8_t *pDst, 
 Status axoiComplement_8s_C4IR(int8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
 Status axoiComplement_8s_C4R(const int8_t *pSrc, int32_t srcStep, int8_t *pDst, int32_t dstStep, ImageSize roiSize);
 
-/* Shifts each channel by a count of bits. Counts from the element's width on leave 0, or the sign where signed elements are shifted to
-   the right. */
+/* Shifts each channel by a count of bits. Counts from the element's width on leave 0, or the sign where signed elements
+   are shifted to the right. */
 Status axoiLShiftC_16u_AC4IR(const uint32_t pValue[3], uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
 Status axoiLShiftC_16u_AC4R(const uint16_t *pSrc, int32_t srcStep, const uint32_t pValue[3], uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
 Status axoiLShiftC_16u_C1IR(uint32_t value, uint16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
@@ -942,8 +952,8 @@ Status axoiAbs_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t 
 Status axoiAbs_32f_C4IR(float *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
 Status axoiAbs_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
 
-/* Square roots; integer results are divided by 2^scaleFactor and rounded to the nearest. A negative value gives 0, or a NaN in 32f
-   images, and WarningNegativeRoot. */
+/* Square roots; integer results are divided by 2^scaleFactor and rounded to the nearest. A negative value gives 0, or a
+   NaN in 32f images, and WarningNegativeRoot. */
 Status axoiSqrt_16s_AC4IRSfs(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiSqrt_16s_AC4RSfs(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiSqrt_16s_C1IRSfs(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
@@ -970,8 +980,8 @@ Status axoiSqrt_8u_C1RSfs(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, i
 Status axoiSqrt_8u_C3IRSfs(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiSqrt_8u_C3RSfs(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t scaleFactor);
 
-/* e to the power of each value; integer results are divided by 2^scaleFactor and rounded to the nearest. In 32f images the last row
-   may give WarningOverflow or WarningUnderflow. */
+/* e to the power of each value; integer results are divided by 2^scaleFactor and rounded to the nearest. In 32f images
+   the last row may give WarningOverflow or WarningUnderflow. */
 Status axoiExp_16s_C1IRSfs(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiExp_16s_C1RSfs(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiExp_16s_C3IRSfs(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
@@ -989,8 +999,9 @@ Status axoiExp_8u_C1RSfs(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, in
 Status axoiExp_8u_C3IRSfs(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiExp_8u_C3RSfs(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t scaleFactor);
 
-/* Natural logarithms; integer results are divided by 2^scaleFactor and rounded to the nearest. 0 gives 0 in 8u and 16u images, -32768
-   in 16s and -infinity in 32f images, and WarningLogOfZero; a negative value gives -32768 or a NaN, and WarningLogOfNegative. */
+/* Natural logarithms; integer results are divided by 2^scaleFactor and rounded to the nearest. 0 gives 0 in 8u and 16u
+   images, -32768 in 16s and -infinity in 32f images, and WarningLogOfZero; a negative value gives -32768 or a NaN, and
+   WarningLogOfNegative. */
 Status axoiLn_16s_C1IRSfs(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiLn_16s_C1RSfs(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t scaleFactor);
 Status axoiLn_16s_C3IRSfs(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int32_t scaleFactor);
@@ -1010,9 +1021,10 @@ Status axoiLn_8u_C3RSfs(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int
 
 /* ---- Tables ---- */
 
-/* Maps each channel along a curve. From level k up to the next one a value becomes value k (InterpolationNearest), or lies on a line or a cubic
-   through these values; what no two levels hold stays. Ask for the size, make a specification from the levels, the values and their numbers
-   for each channel but alpha, and map any number of images of that type and layout. */
+/* Maps each channel along a curve. From level k up to the next one a value becomes value k (InterpolationNearest), or
+   lies on a line or a cubic through these values; what no two levels hold stays. Ask for the size, make a specification
+   from the levels, the values and their numbers for each channel but alpha, and map any number of images of that type
+   and layout. */
 typedef struct LutSpec LutSpec;
 Status axoiLUT_GetSize(InterpolationKind interpolation, ElementType dataType, ChannelLayout layout, ImageSize roiSize, const int32_t *nLevels, int32_t *pSpecSize);
 Status axoiLUT_Init_16s(InterpolationKind interpolation, ChannelLayout layout, ImageSize roiSize, const int32_t *const *pValues, const int32_t *const *pLevels, const int32_t *nLevels, LutSpec *pSpec);
@@ -1069,9 +1081,9 @@ Status axoiLUTPalette_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst
 
 /* ---- Alpha ---- */
 
-/* Puts one image onto another. The names tell which part of the first one is seen, where a is its alpha and b that of the second one:
-   colours count with their alphas, or have been multiplied by them (Premul). Alphas go from 0 to the largest value of an integer type, or
-   to 1 in 32f images. */
+/* Puts one image onto another. The names tell which part of the first one is seen, where a is its alpha and b that of
+   the second one: colours count with their alphas, or have been multiplied by them (Premul). Alphas go from 0 to the
+   largest value of an integer type, or to 1 in 32f images. */
 typedef int32_t AlphaOp;
 enum {
     AlphaOpOver = 0, /* all of it, and the second one behind it */
@@ -1183,7 +1195,8 @@ Status axoiCompColorKey_8u_C1R(const uint8_t *pSrc1, int32_t src1Step, const uin
 Status axoiCompColorKey_8u_C3R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t pColorKey[3]);
 Status axoiCompColorKey_8u_C4R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t pColorKey[4]);
 
-/* The same with an alpha for each image, and only operations up to AlphaOpPlus. A pixel is the key's if its alpha is, too. */
+/* The same with an alpha for each image, and only operations up to AlphaOpPlus. A pixel is the key's if its alpha is,
+   too. */
 Status axoiAlphaCompColorKey_8u_AC4R(const uint8_t *pSrc1, int32_t src1Step, uint8_t alpha1, const uint8_t *pSrc2, int32_t src2Step, uint8_t alpha2, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t colorKey[4], AlphaOp op);
 
 #ifdef __cplusplus

@@ -1,4 +1,9 @@
-/* Comparison, thresholds and bit images. */
+/* Comparison, thresholds and bit images.
+
+       axoiCompare CompareC       masks of where two images, or an image and a constant, are less, equal or greater
+       axoiComputeThreshold_Otsu  the level between dark and light
+       axoiThreshold              cuts off or replaces what lies beyond a level; adaptive ones are in filter.h
+       axoiBinToGray GrayToBin    images of one bit for each pixel */
 #ifndef AXOI_COMPARE_H
 #define AXOI_COMPARE_H
 
@@ -71,7 +76,8 @@ Status axoiCompare_8u_C4R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t 
 
 /* ---- Thresholds ---- */
 
-/* Finds the level that parts the image into two classes with the greatest variance between them. */
+/* Finds the level that parts the image into two classes with the greatest variance between them. The level itself
+   belongs to the dark class. */
 Status axoiComputeThreshold_Otsu_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pThreshold);
 
 /* Replaces what is less, or greater, than the threshold by the threshold. op is CompareLess or CompareGreater. */
@@ -281,8 +287,8 @@ Status axoiBinToGray_1u16u_C1R(const uint8_t *pSrc, int32_t srcStep, int32_t src
 Status axoiBinToGray_1u32f_C1R(const uint8_t *pSrc, int32_t srcStep, int32_t srcBitOffset, float *pDst, int32_t dstStep, ImageSize roiSize, float loVal, float hiVal);
 Status axoiBinToGray_1u8u_C1R(const uint8_t *pSrc, int32_t srcStep, int32_t srcBitOffset, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, uint8_t loVal, uint8_t hiVal);
 
-/* Sets the bits of the pixels above the threshold, and clears the others. The bits around the region stay. Where one is not a number,
-   the bit is set if dstBitOffset is a multiple of 8, else cleared. */
+/* Sets the bits of the pixels above the threshold, and clears the others. The bits around the region stay. Where one is
+   not a number, the bit is set if dstBitOffset is a multiple of 8, else cleared. */
 Status axoiGrayToBin_16s1u_C1R(const int16_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, int32_t dstBitOffset, ImageSize roiSize, int16_t threshold);
 Status axoiGrayToBin_16u1u_C1R(const uint16_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, int32_t dstBitOffset, ImageSize roiSize, uint16_t threshold);
 Status axoiGrayToBin_32f1u_C1R(const float *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, int32_t dstBitOffset, ImageSize roiSize, float threshold);

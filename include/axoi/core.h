@@ -1,4 +1,4 @@
-/* The library's version, and memory for images. */
+/* The library's version (axoiGetLibVersion), and memory for images (axoiMalloc, axoiFree). */
 #ifndef AXOI_CORE_H
 #define AXOI_CORE_H
 

@@ -1,4 +1,11 @@
-/* Moving pixels: copies, borders, conversion between element types. */
+/* Moving pixels.
+
+       axoiCopy                  images, channels, planes, or the pixels of a mask
+       axoiSet Dup SwapChannels  one value, one channel in all, channels in another order
+       axoiCopyConstBorder       an image and a border around it; also Replicate, Mirror and Wrap
+       axoiConvert               from one element type to another one
+       axoiScale ScaleC          the same from range to range, or with a factor and an offset
+       axoiMirror Transpose      and one after the other: quarter turns */
 #ifndef AXOI_DATAMOVE_H
 #define AXOI_DATAMOVE_H
 
@@ -52,8 +59,8 @@ Status axoiCopy_32s_AC4R_L(const int32_t *pSrc, int32_t srcStep, int32_t *pDst, 
 Status axoiCopy_32f_AC4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
 Status axoiCopy_32f_AC4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
 
-/* Copies one channel. Where an image has several, its pointer is one to the chosen channel of the first pixel. Nothing else is
-   written: threads may fill the channels of an image side by side. */
+/* Copies one channel. Where an image has several, its pointer is one to the chosen channel of the first pixel. Nothing
+   else is written: threads may fill the channels of an image side by side. */
 Status axoiCopy_8u_C3CR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
 Status axoiCopy_16s_C3CR(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize);
 Status axoiCopy_16u_C3CR(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
@@ -204,8 +211,8 @@ Status axoiSet_16u_AC4MR(const uint16_t pValue[3], uint16_t *pDst, int32_t dstSt
 Status axoiSet_32s_AC4MR(const int32_t pValue[3], int32_t *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t *pMask, int32_t maskStep);
 Status axoiSet_32f_AC4MR(const float pValue[3], float *pDst, int32_t dstStep, ImageSize roiSize, const uint8_t *pMask, int32_t maskStep);
 
-/* Reorders the channels: channel c of the destination becomes channel dstOrder[c] of the source. With C3C4, 3 stands for val, and a
-   larger number leaves the channel as it is. */
+/* Reorders the channels: channel c of the destination becomes channel dstOrder[c] of the source. With C3C4, 3 stands
+   for val, and a larger number leaves the channel as it is. */
 Status axoiSwapChannels_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, const int32_t dstOrder[3]);
 Status axoiSwapChannels_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, const int32_t dstOrder[3]);
 Status axoiSwapChannels_16u_C3R(const uint16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, const int32_t dstOrder[3]);
@@ -236,8 +243,8 @@ Status axoiSwapChannels_8u_C4IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize 
 
 /* ---- Borders ---- */
 
-/* These copy a region into a larger one, topBorderHeight rows below its top and leftBorderWidth pixels from its left, and fill what
-   lies around it. Those with IR in their names find the region there: pSrcDst is its first pixel. */
+/* These copy a region into a larger one, topBorderHeight rows below its top and leftBorderWidth pixels from its left,
+   and fill what lies around it. Those with IR in their names find the region there: pSrcDst is its first pixel. */
 
 /* With one value. AC4 leaves alpha as it is. */
 Status axoiCopyConstBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, uint8_t *pDst, int32_t dstStep, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth, uint8_t value);
@@ -321,7 +328,8 @@ Status axoiCopyConstBorder_32s_AC4IR_L(int32_t *pSrcDst, int32_t srcDstStep, Ima
 Status axoiCopyConstBorder_32f_AC4IR(float *pSrcDst, int32_t srcDstStep, ImageSize srcRoiSize, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth, const float pValue[3]);
 Status axoiCopyConstBorder_32f_AC4IR_L(float *pSrcDst, int32_t srcDstStep, ImageSize srcRoiSize, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth, const float pValue[3]);
 
-/* With the nearest pixel of the region. AC4 leaves alpha as it is. Where pSrc is pDst, these work as those with IR do. */
+/* With the nearest pixel of the region. AC4 leaves alpha as it is. Where pSrc is pDst, these work as those with IR
+   do. */
 Status axoiCopyReplicateBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, uint8_t *pDst, int32_t dstStep, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth);
 Status axoiCopyReplicateBorder_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, uint8_t *pDst, int32_t dstStep, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth);
 Status axoiCopyReplicateBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, int16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth);
@@ -403,7 +411,8 @@ Status axoiCopyReplicateBorder_32s_AC4IR_L(int32_t *pSrcDst, int32_t srcDstStep,
 Status axoiCopyReplicateBorder_32f_AC4IR(float *pSrcDst, int32_t srcDstStep, ImageSize srcRoiSize, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth);
 Status axoiCopyReplicateBorder_32f_AC4IR_L(float *pSrcDst, int32_t srcDstStep, ImageSize srcRoiSize, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth);
 
-/* With a reflection of the region, which does not repeat its edge. Where pSrc is pDst, these work as those with IR do. */
+/* With a reflection of the region, which does not repeat its edge. Where pSrc is pDst, these work as those with IR
+   do. */
 Status axoiCopyMirrorBorder_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, uint8_t *pDst, int32_t dstStep, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth);
 Status axoiCopyMirrorBorder_8u_C1R_L(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, uint8_t *pDst, int32_t dstStep, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth);
 Status axoiCopyMirrorBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, int16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, int32_t topBorderHeight, int32_t leftBorderWidth);
@@ -499,8 +508,8 @@ Status axorCopyReplicateBorder_64f_C1V_L(const double *pSrc, int32_t srcPlaneSte
 
 /* ---- Conversion ---- */
 
-/* An image in another element type. A value that the new type doesn't have becomes the nearest one that it has; to 32f, that is the
-   nearest in the processor's rounding mode. */
+/* An image in another element type. A value that the new type doesn't have becomes the nearest one that it has; to 32f,
+   that is the nearest in the processor's rounding mode. */
 Status axoiConvert_16s16u_C1Rs(const int16_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize);
 Status axoiConvert_16s32f_AC4R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
 Status axoiConvert_16s32f_C1R(const int16_t *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImageSize roiSize);
@@ -587,7 +596,8 @@ Status axoiConvert_32f8u_C1R(const float *pSrc, int32_t srcStep, uint8_t *pDst, 
 Status axoiConvert_32f8u_C3R(const float *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, RoundingMode roundMode);
 Status axoiConvert_32f8u_C4R(const float *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, RoundingMode roundMode);
 
-/* Values divided by 2^scaleFactor, rounded, and saturated. axoiConvert_32f32u_C1IRSfs puts integers in the place of its floats. */
+/* Values divided by 2^scaleFactor, rounded, and saturated. axoiConvert_32f32u_C1IRSfs puts integers in the place of its
+   floats. */
 Status axoiConvert_16s8s_C1RSfs(const int16_t *pSrc, int32_t srcStep, int8_t *pDst, int32_t dstStep, ImageSize roiSize, RoundingMode roundMode, int32_t scaleFactor);
 Status axoiConvert_16u16s_C1RSfs(const uint16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, RoundingMode roundMode, int32_t scaleFactor);
 Status axoiConvert_16u8s_C1RSfs(const uint16_t *pSrc, int32_t srcStep, int8_t *pDst, int32_t dstStep, ImageSize roiSize, RoundingMode roundMode, int32_t scaleFactor);
@@ -736,8 +746,9 @@ Status axoiTranspose_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst,
 
 /* ---- Linear scaling ---- */
 
-/* dst = src * mVal + aVal, rounded in the caller's mode and saturated. AccuracyHintHigh computes in double precision, other hints in single
-   precision unless both images are 64f. With mVal 1 and aVal 0 an image is converted or copied. */
+/* dst = src * mVal + aVal, rounded in the caller's mode and saturated. AccuracyHintHigh computes in double precision,
+   other hints in single precision unless both images are 64f. With mVal 1 and aVal 0 an image is converted or
+   copied. */
 Status axoiScaleC_16s16u_C1R(const int16_t *pSrc, int32_t srcStep, double mVal, double aVal, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
 Status axoiScaleC_16s32f_C1R(const int16_t *pSrc, int32_t srcStep, double mVal, double aVal, float *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);
 Status axoiScaleC_16s32s_C1R(const int16_t *pSrc, int32_t srcStep, double mVal, double aVal, int32_t *pDst, int32_t dstStep, ImageSize roiSize, AccuracyHint hint);

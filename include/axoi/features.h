@@ -1,4 +1,9 @@
-/* Features of images: gradients, and what describes the surroundings of pixels. */
+/* Features of images.
+
+       axoiGradientVectorSobel  how steep an image is at each pixel, and in which direction; also Prewitt and Scharr
+       axoiFilterSobel          only how steep; for rows or columns alone see filter.h
+       axoiHOG                  windows described by histograms of oriented gradients
+       axoiLBPImage             codes of local binary patterns */
 #ifndef AXOI_FEATURES_H
 #define AXOI_FEATURES_H
 
@@ -16,9 +21,10 @@ enum {
     NormKindL2 = 4  /* the root of the sum of their squares */
 };
 
-/* Both derivatives of an image, the magnitude of the gradient and its angle, from -pi to pi. Results whose pointer is null are left out.
-   Gy is the pixels below minus those above; Gx is left minus right, with Scharr's mask right minus left. A pixel of three channels has the
-   gradient of the one where it is steepest. Sobel's mask may be MaskShape5x5. */
+/* Both derivatives of an image, the magnitude of the gradient and its angle, from -pi to pi. Results whose pointer is
+   null are left out. Gy is the pixels below minus those above; Gx is left minus right, with Scharr's mask right minus
+   left. A pixel of three channels has the gradient of the one where it is steepest. Sobel's mask may be
+   MaskShape5x5. */
 Status axoiGradientVectorGetBufferSize(ImageSize roiSize, MaskShape mask, ElementType dataType, int32_t numChannels, int32_t *pBufSize);
 Status axoiGradientVectorPrewitt_16s32f_C1R(const int16_t *pSrc, int32_t srcStep, float *pGx, int32_t gxStep, float *pGy, int32_t gyStep, float *pMag, int32_t magStep, float *pAngle, int32_t angleStep, ImageSize roiSize, MaskShape mask, NormKind normType, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
 Status axoiGradientVectorPrewitt_16s32f_C3C1R(const int16_t *pSrc, int32_t srcStep, float *pGx, int32_t gxStep, float *pGy, int32_t gyStep, float *pMag, int32_t magStep, float *pAngle, int32_t angleStep, ImageSize roiSize, MaskShape mask, NormKind normType, BorderMode border, const int16_t pBorderValue[3], uint8_t *pBuffer);
@@ -68,9 +74,9 @@ typedef struct {
 
 typedef struct HogSpec HogSpec;
 
-/* Describe windows of an image, given by their first pixels; the descriptors, each of the size that the library tells, follow one another.
-   Windows that reach beyond what blocks fill from the first pixel on are passed over, without a gap. pLocations may be null for one window at
-   the first pixel. */
+/* Describe windows of an image, given by their first pixels; the descriptors, each of the size that the library tells,
+   follow one another. Windows that reach beyond what blocks fill from the first pixel on are passed over, without a
+   gap. pLocations may be null for one window at the first pixel. */
 Status axoiHOGGetBufferSize(const HogSpec *pSpec, ImageSize roiSize, int32_t *pBufSize);
 Status axoiHOGGetDescriptorSize(const HogSpec *pSpec, int32_t *pSize);
 Status axoiHOGGetSize(const HogConfig *pConfig, int32_t *pSpecSize);
@@ -86,7 +92,8 @@ Status axoiHOG_8u32f_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize
 
 /* ---- Local binary patterns ---- */
 
-/* Where the bits of a code begin, and which way they go: bit 0 belongs to the neighbour at the top left, or the last one. */
+/* Where the bits of a code begin, and which way they go: bit 0 belongs to the neighbour at the top left, or the last
+   one. */
 typedef int32_t LbpMode;
 enum {
     LbpModeCounterClockwise = 0,
@@ -95,8 +102,8 @@ enum {
     LbpModeClockwiseFromLast = 3    /* bit 0 is the last neighbour's, bit 1 the top left one's */
 };
 
-/* A bit for each neighbour that is no smaller than the pixel. Of the border only the sides in memory count; beyond the others lies the edge.
-   The last argument is not used. */
+/* A bit for each neighbour that is no smaller than the pixel. Of the border only the sides in memory count; beyond the
+   others lies the edge. The last argument is not used. */
 Status axoiLBPImageMode3x3_32f8u_C1R(const float *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, LbpMode mode, BorderMode border, const void *pUnused);
 Status axoiLBPImageMode3x3_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, LbpMode mode, BorderMode border, const void *pUnused);
 Status axoiLBPImageMode5x5_32f16u_C1R(const float *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, LbpMode mode, BorderMode border, const void *pUnused);
@@ -104,7 +111,8 @@ Status axoiLBPImageMode5x5_32f8u_C1R(const float *pSrc, int32_t srcStep, uint8_t
 Status axoiLBPImageMode5x5_8u16u_C1R(const uint8_t *pSrc, int32_t srcStep, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, LbpMode mode, BorderMode border, const void *pUnused);
 Status axoiLBPImageMode5x5_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, LbpMode mode, BorderMode border, const void *pUnused);
 
-/* The bits that differ between two images of codes, the second one moved by horShift pixels, added up over 5 x 5 pixels. */
+/* The bits that differ between two images of codes, the second one moved by horShift pixels, added up over 5 x 5
+   pixels. */
 Status axoiLBPImageHorizCorr_16u_C1R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, uint16_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t horShift, BorderMode border, const void *pUnused);
 Status axoiLBPImageHorizCorr_8u_C1R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, int32_t horShift, BorderMode border, const void *pUnused);
 

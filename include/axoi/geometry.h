@@ -1,4 +1,13 @@
-/* Resizing and warps. */
+/* Resizing and warps.
+
+       axoiResizeNearest Linear    the fastest ones
+       axoiResizeCubic Lanczos     sharper, to enlarge
+       axoiResizeAntialiasing      to shrink; also ResizeSuper, by area means
+       axoiResizeYUV420 YUV422     images whose chrominance has half as many samples
+       axoiGetRotateTransform      the coefficients of a turn; GetPerspectiveTransform: from where corners go
+       axoiWarpAffine Perspective  turns, shifts, slants; straightened pages
+       axoiWarpBilinear            maps that bend lines
+       axoiRemap                   any map: a source position for each pixel */
 #ifndef AXOI_GEOMETRY_H
 #define AXOI_GEOMETRY_H
 
@@ -24,7 +33,9 @@ extern "C" {
    made by a function whose name ends in L is for functions with such names. */
 typedef struct ResizeSpec ResizeSpec;
 
-/* The bytes that a specification takes, and those of the buffer that some Inits need besides. */
+/* The bytes that a specification takes, and those of the buffer that some Inits need besides. Antialiasing is 1 for the
+   axoiResizeAntialiasing functions, whose specifications are larger, and 0 for all others. Their Inits can't tell: into
+   memory of the size for 0 they write beyond its end. */
 Status axoiResizeGetSize_8u(ImageSize srcSize, ImageSize dstSize, InterpolationKind interpolation, uint32_t antialiasing, int32_t *pSpecSize, int32_t *pInitBufSize);
 Status axoiResizeGetSize_16u(ImageSize srcSize, ImageSize dstSize, InterpolationKind interpolation, uint32_t antialiasing, int32_t *pSpecSize, int32_t *pInitBufSize);
 Status axoiResizeGetSize_16s(ImageSize srcSize, ImageSize dstSize, InterpolationKind interpolation, uint32_t antialiasing, int32_t *pSpecSize, int32_t *pInitBufSize);
@@ -70,8 +81,7 @@ Status axoiResizeGetSrcRoi_32f(const ResizeSpec *pSpec, ImagePoint dstRoiOffset,
 Status axoiResizeGetSrcRoi_64f(const ResizeSpec *pSpec, ImagePoint dstRoiOffset, ImageSize dstRoiSize, ImagePoint *pSrcRoiOffset, ImageSize *pSrcRoiSize);
 Status axoiResizeGetSrcRoi_L(const ResizeSpec *pSpec, ImagePoint dstRoiOffset, ImageSize dstRoiSize, ImagePoint *pSrcRoiOffset, ImageSize *pSrcRoiSize);
 
-/* Changes a specification for 8u images to fixed-point weights (AccuracyHintFast) or floating ones (AccuracyHintHigh).
- */
+/* Changes a specification for 8u images to fixed-point weights (AccuracyHintFast) or floating ones (High). */
 Status axoiResizeSetMode(AccuracyHint hint, ResizeSpec *pSpec);
 
 /* Each pixel is a copy of the source pixel nearest to its place. */
@@ -180,8 +190,8 @@ Status axoiResizeCubic_32f_C3R_L(const float *pSrc, int32_t srcStep, float *pDst
 Status axoiResizeCubic_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
 Status axoiResizeCubic_32f_C4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
 
-/* The same by a sine of 2 or 3 lobes that fades out, over 4 x 4 or 6 x 6 pixels, which a source has at least. Beyond its
-   edges lie the edge again or pixels in memory. */
+/* The same by a sine of 2 or 3 lobes that fades out, over 4 x 4 or 6 x 6 pixels, which a source has at least. Beyond
+   its edges lie the edge again or pixels in memory. */
 Status axoiResizeLanczosInit_8u(ImageSize srcSize, ImageSize dstSize, uint32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
 Status axoiResizeLanczosInit_8u_L(ImageSize srcSize, ImageSize dstSize, uint32_t numLobes, AccuracyHint hint, ResizeSpec *pSpec, uint8_t *pInitBuf);
 Status axoiResizeLanczosInit_16u(ImageSize srcSize, ImageSize dstSize, uint32_t numLobes, ResizeSpec *pSpec, uint8_t *pInitBuf);
@@ -213,9 +223,16 @@ Status axoiResizeLanczos_32f_C3R_L(const float *pSrc, int32_t srcStep, float *pD
 Status axoiResizeLanczos_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
 Status axoiResizeLanczos_32f_C4R_L(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, BorderMode border, const float *pBorderValue, const ResizeSpec *pSpec, uint8_t *pBuffer);
 
-/* Resizing without patterns that the source doesn't have: where an image shrinks, the kernel grows, so that each pixel is
-   a mean of all those that it stands for. A specification serves all element types; 64f images need one of their own. In
-   images of whole numbers, pixels that are mixed with what lies beyond an edge are rounded towards zero. */
+/* Resizing without patterns that the source doesn't have: where an image shrinks, the kernel grows, so that each pixel
+   is a mean of all those that it stands for. A specification serves all element types; 64f images need one of their
+   own. In images of whole numbers, pixels that are mixed with what lies beyond an edge are rounded towards zero.
+
+       axoiResizeGetSize_8u(srcSize, dstSize, InterpolationLinear, 1, &specSize, &initBufSize);
+       ResizeSpec *spec = malloc(specSize);
+       uint8_t *initBuffer = malloc(initBufSize);
+       axoiResizeAntialiasingLinearInit(srcSize, dstSize, spec, initBuffer);
+
+   The 1 stands for antialiasing: with 0 there, the Init writes beyond the specification's memory. */
 Status axoiResizeAntialiasingLinearInit(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec, uint8_t *pInitBuf);
 Status axoiResizeAntialiasingLinearInit_64f(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec, uint8_t *pInitBuf);
 Status axoiResizeAntialiasingLinearInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, ResizeSpec *pSpec, uint8_t *pInitBuf);
@@ -290,10 +307,11 @@ Status axoiResizeSuperShiftInit_16u(ImageSize srcSize, ImageSize dstSize, double
 Status axoiResizeSuperShiftInit_32f(ImageSize srcSize, ImageSize dstSize, double shiftX, double shiftY, BorderMode border, const float *pBorderValue, int32_t smoothEdge, int32_t numChannels, ResizeSpec *pSpec);
 Status axoiResizeSuperShiftInit_8u(ImageSize srcSize, ImageSize dstSize, double shiftX, double shiftY, BorderMode border, const uint8_t *pBorderValue, int32_t smoothEdge, int32_t numChannels, ResizeSpec *pSpec);
 
-/* 8-bit images whose chrominance has half as many samples. 4:2:0 images are two planes, of luminance and of pairs of chrominance values, one
-   for 2 x 2 pixels; they are resized by a sine of 2 or 3 lobes, or by area means. 4:2:2 images have the luminance of each pixel beside one of
-   the two chrominance values that it shares with its neighbour. Tiles begin with even pixels. Odd sizes are cut to even ones, for which
-   WarningTileClipped is returned. Specifications and buffers are as above. */
+/* 8-bit images whose chrominance has half as many samples. 4:2:0 images are two planes, of luminance and of pairs of
+   chrominance values, one for 2 x 2 pixels; they are resized by a sine of 2 or 3 lobes, or by area means. 4:2:2 images
+   have the luminance of each pixel beside one of the two chrominance values that it shares with its neighbour. Tiles
+   begin with even pixels. Odd sizes are cut to even ones, for which WarningTileClipped is returned. Specifications and
+   buffers are as above. */
 Status axoiResizeYUV420GetBorderSize(const ResizeSpec *pSpec, BorderSize *pBorderSize);
 Status axoiResizeYUV420GetBufferSize(const ResizeSpec *pSpec, ImageSize dstSize, int32_t *pBufSize);
 Status axoiResizeYUV420GetSize(ImageSize srcSize, ImageSize dstSize, InterpolationKind interpolation, uint32_t antialiasing, int32_t *pSpecSize, int32_t *pInitSize);
@@ -313,8 +331,8 @@ Status axoiResizeYUV422Linear_8u_C2R(const uint8_t *pSrc, int32_t srcStep, uint8
 Status axoiResizeYUV422NearestInit(ImageSize srcSize, ImageSize dstSize, ResizeSpec *pSpec);
 Status axoiResizeYUV422Nearest_8u_C2R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstOffset, ImageSize dstSize, const ResizeSpec *pSpec, uint8_t *pBuffer);
 
-/* Resizes a part of a 4:2:2 image in one call. Around it the image goes on. The interpolation is a SampleInterpolation; for odd sizes and
-   places WarningOddSize is returned. */
+/* Resizes a part of a 4:2:2 image in one call. Around it the image goes on. The interpolation is a SampleInterpolation;
+   for odd sizes and places WarningOddSize is returned. */
 Status axoiResizeYCbCr422GetBufSize(ImageRect srcRoi, ImageSize dstSize, SampleInterpolation interpolation, int32_t *pSize);
 Status axoiResizeYCbCr422_8u_C2R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, uint8_t *pDst, int32_t dstStep, ImageSize dstSize, SampleInterpolation interpolation, uint8_t *pBuffer);
 
@@ -331,9 +349,10 @@ Status axoiResizeFilter_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize s
 
 /* ---- Where warps take images ---- */
 
-/* Coefficients map positions, each row giving a coordinate: c[0] * x + c[1] * y + c[2] of an affine map, and
-   c[0] * x * y + c[1] * x + c[2] * y + c[3] of a bilinear one; a perspective map divides its first two by the third.
-   A quadrangle begins with the corner of the region's first pixel, and the end of its first row follows. */
+/* Coefficients map positions, each row giving a coordinate: c[0] * x + c[1] * y + c[2] of an affine map, and c[0] * x *
+   y + c[1] * x + c[2] * y + c[3] of a bilinear one; a perspective map divides its first two by the third. A quadrangle
+   begins with the corner of the region's first pixel, and the end of its first row follows. Corners are the middles of
+   pixels: the far one of a whole image is (width - 1, height - 1). */
 
 /* Which way a function's coefficients map. */
 typedef int32_t CoeffDirection;
@@ -363,7 +382,8 @@ Status axoiGetPerspectiveQuad(ImageRect srcRoi, double quad[4][2], const double 
 Status axoiGetAffineSrcRoi(ImageSize srcSize, const double coeffs[2][3], CoeffDirection direction, ImagePoint dstRoiOffset, ImageSize dstRoiSize, ImageRect *pSrcRoi);
 Status axoiGetAffineSrcRoi_L(ImageSize srcSize, const double coeffs[2][3], CoeffDirection direction, ImagePoint dstRoiOffset, ImageSize dstRoiSize, ImageRect *pSrcRoi);
 
-/* A turn by an angle in degrees about pixel (0, 0), and then a shift; and the shift that makes it one about a centre. */
+/* A turn to the left by an angle in degrees, about pixel (0, 0), and then a shift; and the shift that makes it one
+   about a centre. */
 Status axoiGetRotateShift(double xCenter, double yCenter, double angle, double *xShift, double *yShift);
 Status axoiGetRotateShift_L(double xCenter, double yCenter, double angle, double *xShift, double *yShift);
 Status axoiGetRotateTransform(double angle, double xShift, double yShift, double coeffs[2][3]);
@@ -371,9 +391,30 @@ Status axoiGetRotateTransform_L(double angle, double xShift, double yShift, doub
 
 /* ---- Warps ---- */
 
-/* An image is warped whole or in tiles, by a specification that serves any number of calls. pSrc is the source's first
-   pixel, pDst the tile's. What no source pixel reaches is as the specification's border says. A specification made by a
-   function whose name ends in L is for functions with such names. */
+/* An image is warped whole or in tiles, by a specification that serves any number of calls. This straightens a page,
+   whose corners lie at pSrcQuad in a photograph:
+
+       double pSrcQuad[4][2] = {{92, 41}, {505, 60}, {580, 410}, {31, 380}};
+       double right = dstSize.width - 1, bottom = dstSize.height - 1;
+       double pDstQuad[4][2] = {{0, 0}, {right, 0}, {right, bottom}, {0, bottom}};
+       int32_t specSize, initSize, bufSize;
+       axoiWarpQuadGetSize(srcSize, pSrcQuad, dstSize, pDstQuad, QuadTransformPerspective, ElementType8u,
+                           InterpolationLinear, BorderTransparent, &specSize, &initSize);
+       WarpSpec *spec = malloc(specSize);
+       axoiWarpQuadLinearInit(srcSize, pSrcQuad, dstSize, pDstQuad, QuadTransformPerspective, ElementType8u, 3,
+                              BorderTransparent, NULL, 0, spec);
+       axoiWarpGetBufferSize(spec, dstSize, &bufSize);
+       uint8_t *buffer = malloc(bufSize);
+       ImagePoint offset = {0, 0};
+       axoiWarpPerspectiveLinear_8u_C3R(src, srcStep, dst, dstStep, offset, dstSize, spec, buffer);
+
+   axoiWarpAffine functions take affine specifications, axoiWarpPerspective functions both. For a tile, dstRoiOffset is
+   its place in the warped image and pDst its first pixel, while pSrc stays. A specification made by a function whose
+   name ends in L is for functions with such names.
+
+   What the source doesn't reach stays as it is with BorderTransparent, becomes pBorderValue, a number for each channel,
+   with BorderConstant, and the nearest pixel of the source's edge with BorderReplicate. With smoothEdge 1, which is for
+   BorderTransparent, slanted edges fade into what pDst holds. B and C choose the cubic, as for resizing. */
 typedef struct WarpSpec WarpSpec;
 
 /* The map between two quadrangles: the affine one of their first three corners, or the perspective one of all four. */
@@ -389,7 +430,7 @@ Status axoiWarpAffineGetSize_L(ImageSize srcSize, ImageSize dstSize, ElementType
 Status axoiWarpPerspectiveGetSize(ImageSize srcSize, ImageRect srcRoi, ImageSize dstSize, ElementType dataType, const double coeffs[3][3], InterpolationKind interpolation, CoeffDirection direction, BorderMode border, int32_t *pSpecSize, int32_t *pInitSize);
 Status axoiWarpQuadGetSize(ImageSize srcSize, const double pSrcQuad[4][2], ImageSize dstSize, const double pDstQuad[4][2], QuadTransformKind transform, ElementType dataType, InterpolationKind interpolation, BorderMode border, int32_t *pSpecSize, int32_t *pInitSize);
 
-/* Affine maps. A smooth edge blends the image's slanted sides with what the destination holds. */
+/* Affine maps. */
 Status axoiWarpAffineCubicInit(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, double valueB, double valueC, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec, uint8_t *pInitBuf);
 Status axoiWarpAffineCubicInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, double valueB, double valueC, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec, uint8_t *pInitBuf);
 Status axoiWarpAffineLinearInit(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
@@ -403,7 +444,8 @@ Status axoiWarpPerspectiveLinearInit(ImageSize srcSize, ImageRect srcRoi, ImageS
 Status axoiWarpPerspectiveNearestInit(ImageSize srcSize, ImageRect srcRoi, ImageSize dstSize, ElementType dataType, const double coeffs[3][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
 ImageRect axoiWarpGetRectInfinite(void);
 
-/* Maps that take one quadrangle to another; only what lies within the first is warped. */
+/* Maps that take one quadrangle to another; only what lies within the first is warped. The border is BorderTransparent,
+   or BorderConstant | BorderAllInMemory to fill the rest. */
 Status axoiWarpQuadCubicInit(ImageSize srcSize, const double pSrcQuad[4][2], ImageSize dstSize, const double pDstQuad[4][2], QuadTransformKind transform, ElementType dataType, int32_t numChannels, double valueB, double valueC, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec, uint8_t *pInitBuf);
 Status axoiWarpQuadLinearInit(ImageSize srcSize, const double pSrcQuad[4][2], ImageSize dstSize, const double pDstQuad[4][2], QuadTransformKind transform, ElementType dataType, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
 Status axoiWarpQuadNearestInit(ImageSize srcSize, const double pSrcQuad[4][2], ImageSize dstSize, const double pDstQuad[4][2], QuadTransformKind transform, ElementType dataType, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
@@ -476,7 +518,8 @@ Status axoiWarpAffineLinear_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8
 Status axoiWarpAffineLinear_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 Status axoiWarpAffineLinear_8u_C4R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 
-/* Each pixel is made of the sixteen source pixels around its place, by the cubic that the specification's B and C choose. */
+/* Each pixel is made of the sixteen source pixels around its place, by the cubic that the specification's B and C
+   choose. */
 Status axoiWarpAffineCubic_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 Status axoiWarpAffineCubic_16s_C1R_L(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 Status axoiWarpAffineCubic_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
@@ -508,8 +551,8 @@ Status axoiWarpAffineCubic_8u_C3R_L(const uint8_t *pSrc, int32_t srcStep, uint8_
 Status axoiWarpAffineCubic_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 Status axoiWarpAffineCubic_8u_C4R_L(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 
-/* The same three for perspective maps, and for affine ones, whose calls they pass on. pSrc is the first pixel of the specification's source
-   region. */
+/* The same three for perspective maps, and for affine ones, whose calls they pass on. pSrc is the first pixel of the
+   specification's source region. */
 Status axoiWarpPerspectiveCubic_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 Status axoiWarpPerspectiveCubic_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
 Status axoiWarpPerspectiveCubic_16s_C4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImagePoint dstRoiOffset, ImageSize dstRoiSize, const WarpSpec *pSpec, uint8_t *pBuffer);
@@ -549,8 +592,9 @@ Status axoiWarpPerspectiveNearest_8u_C4R(const uint8_t *pSrc, int32_t srcStep, u
 
 /* ---- Remapping ---- */
 
-/* Each pixel comes from the source position that the maps hold for it, which is (0, 0) in the source's first pixel, where pSrc points. Pixels
-   whose positions lie outside srcRoi, or are no numbers, stay as they are. Taps may lie anywhere in the image. */
+/* Each pixel comes from the source position that the maps hold for it, which is (0, 0) in the source's first pixel,
+   where pSrc points. Pixels whose positions lie outside srcRoi, or are no numbers, stay as they are. Taps may lie
+   anywhere in the image. The interpolation is a SampleInterpolation: InterpolationCubic is another cubic here. */
 Status axoiRemap_16s_AC4R(const int16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, int16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
 Status axoiRemap_16s_C1R(const int16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, int16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
 Status axoiRemap_16s_C3R(const int16_t *pSrc, ImageSize srcSize, int32_t srcStep, ImageRect srcRoi, const float *pxMap, int32_t xMapStep, const float *pyMap, int32_t yMapStep, int16_t *pDst, int32_t dstStep, ImageSize dstRoiSize, SampleInterpolation interpolation);
@@ -574,9 +618,9 @@ Status axoiRemap_8u_C4R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep,
 
 /* ---- Bilinear warps ---- */
 
-/* pSrc and pDst are the first pixels of their images, and positions count from there. Only pixels of dstRoi are written, and only those that
-   srcRoi reaches. An image may be remapped with SampleNearest, SampleLinear or SampleCubic, and where the coefficients have no x * y terms
-   and map forwards, with SampleCatmullRom. */
+/* pSrc and pDst are the first pixels of their images, and positions count from there. Only pixels of dstRoi are
+   written, and only those that srcRoi reaches. An image may be remapped with SampleNearest, SampleLinear or
+   SampleCubic, and where the coefficients have no x * y terms and map forwards, with SampleCatmullRom. */
 typedef int32_t WarpDirection;
 enum {
     WarpForward = 0, /* coefficients map source to destination: axoiWarpBilinear */

@@ -1,4 +1,13 @@
-/* Numbers about images. */
+/* Numbers about images.
+
+       axoiSum Mean Norm             of each channel
+       axoiNormDiff NormRel DotProd  of two images
+       axoiMin Max MinMax            of each channel; MinIndx, MaxIndx: and where
+       axoiMinEvery MaxEvery Median  images of the lesser, larger or middle elements of others
+       axoiBlockMinMax               least and largest elements of each block
+       axoiHistogram CountInRange    how often values occur
+       axoiMoments                   area, centre and shape
+       axoiQualityIndex SAD          how alike two images are; where a template fits */
 #ifndef AXOI_STATS_H
 #define AXOI_STATS_H
 
@@ -10,9 +19,9 @@ extern "C" {
 
 /* The sum of each channel. Sums, means, norms and products are a double for each channel.
 
-   Sums over integer images are exact. Over float images they are formed in float, or in double with AccuracyHintHigh; the sums and means
-   of four channels are formed in double unless the hint is AccuracyHintFast. The last digits of results of float images depend on where
-   in memory an image lies. */
+   Sums over integer images are exact. Over float images they are formed in float, or in double with AccuracyHintHigh;
+   the sums and means of four channels are formed in double unless the hint is AccuracyHintFast. The last digits of
+   results of float images depend on where in memory an image lies. */
 Status axoiSum_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
 Status axoiSum_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
 Status axoiSum_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
@@ -40,7 +49,8 @@ Status axoiMean_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize roiSize, d
 Status axoiMean_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult, AccuracyHint hint);
 Status axoiMean_32f_C4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult, AccuracyHint hint);
 
-/* The largest magnitude of each channel (Inf), the sum of its magnitudes (L1), or the square root of the sum of its squares (L2). */
+/* The largest magnitude of each channel (Inf), the sum of its magnitudes (L1), or the square root of the sum of its
+   squares (L2). */
 Status axoiNorm_Inf_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
 Status axoiNorm_Inf_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
 Status axoiNorm_Inf_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
@@ -116,8 +126,8 @@ Status axoiNormDiff_L2_32f_C1R(const float *pSrc1, int32_t src1Step, const float
 Status axoiNormDiff_L2_32f_C3R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, ImageSize roiSize, double *pResult, AccuracyHint hint);
 Status axoiNormDiff_L2_32f_C4R(const float *pSrc1, int32_t src1Step, const float *pSrc2, int32_t src2Step, ImageSize roiSize, double *pResult, AccuracyHint hint);
 
-/* The norm of the difference of two images over that of the second one. Where the latter is zero, the result is infinite, or not a
-   number if both norms are zero, and the status is WarningZeroDivisor. */
+/* The norm of the difference of two images over that of the second one. Where the latter is zero, the result is
+   infinite, or not a number if both norms are zero, and the status is WarningZeroDivisor. */
 Status axoiNormRel_Inf_8u_C1R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, ImageSize roiSize, double *pResult);
 Status axoiNormRel_Inf_8u_C3R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, ImageSize roiSize, double *pResult);
 Status axoiNormRel_Inf_8u_C4R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, ImageSize roiSize, double *pResult);
@@ -183,8 +193,8 @@ Status axoiDotProd_32f64f_AC4R(const float *pSrc1, int32_t src1Step, const float
 
 /* ---- Extrema ---- */
 
-/* The least or the largest value of each channel but alpha, or both. In float images a NaN counts only where a channel holds nothing
-   else. */
+/* The least or the largest value of each channel but alpha, or both. In float images a NaN counts only where a channel
+   holds nothing else. */
 Status axoiMin_16s_AC4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
 Status axoiMin_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
 Status axoiMin_16s_C3R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pResult);
@@ -236,7 +246,8 @@ Status axoiMinMax_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize
 Status axoiMinMax_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pMin, uint8_t *pMax);
 Status axoiMinMax_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pMin, uint8_t *pMax);
 
-/* The same with the first pixel, row by row, that holds the value. Of a channel that holds only NaNs that is the first one. */
+/* The same with the first pixel, row by row, that holds the value. Of a channel that holds only NaNs that is the first
+   one. */
 Status axoiMinIndx_16s_AC4R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
 Status axoiMinIndx_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
 Status axoiMinIndx_16s_C3R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int16_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
@@ -271,8 +282,8 @@ Status axoiMaxIndx_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSiz
 Status axoiMaxIndx_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
 Status axoiMaxIndx_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, uint8_t *pExtremum, int32_t *pIndexX, int32_t *pIndexY);
 
-/* The lesser or the larger one of two images' elements. Alpha keeps its value. In place, a NaN in pSrc is not taken, and one in pSrcDst
-   stays. */
+/* The lesser or the larger one of two images' elements. Alpha keeps its value. In place, a NaN in pSrc is not taken,
+   and one in pSrcDst stays. */
 Status axoiMinEvery_16s_AC4IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
 Status axoiMinEvery_16s_C1IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
 Status axoiMinEvery_16s_C3IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize);
@@ -316,8 +327,8 @@ Status axoiMaxEvery_8u_C4IR(const uint8_t *pSrc, int32_t srcStep, uint8_t *pSrcD
 /* The middle one of three planes' elements. */
 Status axoiMedian_8u_P3C1R(const uint8_t *const pSrc[3], int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize);
 
-/* The extrema of each block of the image, whose last column and row of blocks may be smaller, into a map for each; and those of the whole
-   image. One of the maps and both places for the whole image may be null. */
+/* The extrema of each block of the image, whose last column and row of blocks may be smaller, into a map for each; and
+   those of the whole image. One of the maps and both places for the whole image may be null. */
 Status axoiBlockMinMax_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize srcSize, int16_t *pDstMin, int32_t dstMinStep, int16_t *pDstMax, int32_t dstMaxStep, ImageSize blockSize, int16_t *pDstGlobalMin, int16_t *pDstGlobalMax);
 Status axoiBlockMinMax_16u_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize srcSize, uint16_t *pDstMin, int32_t dstMinStep, uint16_t *pDstMax, int32_t dstMaxStep, ImageSize blockSize, uint16_t *pDstGlobalMin, uint16_t *pDstGlobalMax);
 Status axoiBlockMinMax_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize srcSize, float *pDstMin, int32_t dstMinStep, float *pDstMax, int32_t dstMaxStep, ImageSize blockSize, float *pDstGlobalMin, float *pDstGlobalMax);
@@ -325,8 +336,8 @@ Status axoiBlockMinMax_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize sr
 
 /* ---- Counts ---- */
 
-/* How many elements of each channel but alpha lie between two bounds, which belong to the range. A NaN lies in none; as a lower bound it
-   sets no limit. */
+/* How many elements of each channel but alpha lie between two bounds, which belong to the range. A NaN lies in none; as
+   a lower bound it sets no limit. */
 Status axoiCountInRange_32f_AC4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, const float pLowerBound[3], const float pUpperBound[3]);
 Status axoiCountInRange_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, float lowerBound, float upperBound);
 Status axoiCountInRange_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, const float pLowerBound[3], const float pUpperBound[3]);
@@ -334,8 +345,8 @@ Status axoiCountInRange_8u_AC4R(const uint8_t *pSrc, int32_t srcStep, ImageSize 
 Status axoiCountInRange_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, uint8_t lowerBound, uint8_t upperBound);
 Status axoiCountInRange_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pCounts, const uint8_t pLowerBound[3], const uint8_t pUpperBound[3]);
 
-/* A histogram counts, for each channel, the elements from one level up to below the next one: N levels make N - 1 counts. The levels go
-   into a specification that serves any number of calls:
+/* A histogram counts, for each channel, the elements from one level up to below the next one: N levels make N - 1
+   counts. The levels go into a specification that serves any number of calls:
 
        int32_t levels = 257, specSize, bufSize;
        float lowest = 0, highest = 256;
@@ -354,10 +365,11 @@ Status axoiHistogramGetBufferSize(ElementType dataType, ImageSize roiSize, const
 /* Levels one by one, in ascending order; for integer images they are rounded up. */
 Status axoiHistogramInit(ElementType dataType, const float *const *pLevels, const int32_t *nLevels, int32_t numChannels, HistogramSpec *pSpec);
 
-/* Levels at equal distances, for integer images without their fractions. WarningTileClipped if these are nearer than 1, so that some
-   counts will always be 0. */
+/* Levels at equal distances, for integer images without their fractions. WarningTileClipped if these are nearer than 1,
+   so that some counts will always be 0. */
 Status axoiHistogramUniformInit(ElementType dataType, const float *lowerLevel, const float *upperLevel, const int32_t *nLevels, int32_t numChannels, HistogramSpec *pSpec);
 
+/* Copies each channel's levels into an array of yours: the ones that are counted by, after rounding. */
 Status axoiHistogramGetLevels(const HistogramSpec *pSpec, float *const *ppLevels);
 
 Status axoiHistogram_16s_C1R(const int16_t *pSrc, int32_t srcStep, ImageSize roiSize, int32_t *pHist, const HistogramSpec *pSpec, uint8_t *pBuffer);
@@ -375,8 +387,9 @@ Status axoiHistogram_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiS
 
 /* ---- Moments ---- */
 
-/* The moments of each channel but alpha up to the third order: sums over all pixels of x^m y^n times the value, m + n <= 3. A state, which
-   takes as many bytes as the first function says, holds those of one image, and the others read it. */
+/* The moments of each channel but alpha up to the third order: sums over all pixels of x^m y^n times the value, m + n
+   <= 3. A state, which takes as many bytes as the first function says, holds those of one image, and the others read
+   it. */
 typedef struct MomentState MomentState;
 Status axoiMomentGetStateSize_64f(AccuracyHint hint, int32_t *pSize);
 Status axoiMomentInit_64f(MomentState *pState, AccuracyHint hint);
@@ -400,13 +413,14 @@ Status axoiGetCentralMoment_64f(const MomentState *pState, int32_t m, int32_t n,
 Status axoiGetNormalizedSpatialMoment_64f(const MomentState *pState, int32_t m, int32_t n, int32_t channel, ImagePoint roiOffset, double *pValue);
 Status axoiGetNormalizedCentralMoment_64f(const MomentState *pState, int32_t m, int32_t n, int32_t channel, double *pValue);
 
-/* Seven numbers that don't change if the image is moved, scaled or turned; the last one changes its sign if it is mirrored. */
+/* Seven numbers that don't change if the image is moved, scaled or turned; the last one changes its sign if it is
+   mirrored. */
 Status axoiGetHuMoments_64f(const MomentState *pState, int32_t channel, double pHu[7]);
 
 /* ---- Likeness ---- */
 
-/* How alike two images are in mean, contrast and structure, for each channel but alpha: 1 if they are equal. Where nothing can be said,
-   since both are constant or black, the result is a NaN and the status StatusQualityUndefined. */
+/* How alike two images are in mean, contrast and structure, for each channel but alpha: 1 if they are equal. Where
+   nothing can be said, since both are constant or black, the result is a NaN and the status StatusQualityUndefined. */
 Status axoiQualityIndexGetBufferSize(ElementType dataType, ChannelLayout layout, ImageSize roiSize, int32_t *pBufSize);
 Status axoiQualityIndex_16u32f_AC4R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
 Status axoiQualityIndex_16u32f_C1R(const uint16_t *pSrc1, int32_t src1Step, const uint16_t *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
@@ -418,8 +432,9 @@ Status axoiQualityIndex_8u32f_AC4R(const uint8_t *pSrc1, int32_t src1Step, const
 Status axoiQualityIndex_8u32f_C1R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
 Status axoiQualityIndex_8u32f_C3R(const uint8_t *pSrc1, int32_t src1Step, const uint8_t *pSrc2, int32_t src2Step, ImageSize roiSize, float *pQuality, uint8_t *pBuffer);
 
-/* The sum of the absolute differences between a template and the image below it, for each place where it lies within the image: the result
-   has srcSize - tplSize + 1 pixels. Integer sums are divided by 2^scaleFactor. algType is ShapeValid, and no buffer is needed. */
+/* The sum of the absolute differences between a template and the image below it, for each place where it lies within
+   the image: the result has srcSize - tplSize + 1 pixels. Integer sums are divided by 2^scaleFactor. algType is
+   ShapeValid, and no buffer is needed. */
 Status axoiSADGetBufferSize(ImageSize srcSize, ImageSize tplSize, ElementType dataType, int32_t numChannels, ConvAlgorithm algType, int32_t *pBufSize);
 Status axoiSAD_16s32s_C1RSfs(const int16_t *pSrc, int32_t srcStep, ImageSize srcSize, const int16_t *pTpl, int32_t tplStep, ImageSize tplSize, int32_t *pDst, int32_t dstStep, ConvAlgorithm algType, int32_t scaleFactor, uint8_t *pBuffer);
 Status axoiSAD_16u32s_C1RSfs(const uint16_t *pSrc, int32_t srcStep, ImageSize srcSize, const uint16_t *pTpl, int32_t tplStep, ImageSize tplSize, int32_t *pDst, int32_t dstStep, ConvAlgorithm algType, int32_t scaleFactor, uint8_t *pBuffer);

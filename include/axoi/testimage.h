@@ -1,4 +1,7 @@
-/* Test images: noise, ramps, zone plates. AC4 leaves alpha as it is. */
+/* Test images. AC4 leaves alpha as it is.
+
+       axoiAddRandUniform AddRandGauss  noise
+       axoiImageRamp ImageJaehne        slopes, and rings that grow finer */
 #ifndef AXOI_TESTIMAGE_H
 #define AXOI_TESTIMAGE_H
 
@@ -10,8 +13,8 @@ extern "C" {
 
 /* ---- Noise ---- */
 
-/* Add random numbers to all elements, from low to high or around a mean. The same seed gives the same noise; it becomes another one for the
-   next call. Integers are saturated. */
+/* Add random numbers to all elements, from low to high or around a mean. The same seed gives the same noise; it becomes
+   another one for the next call. Integers are saturated. */
 Status axoiAddRandUniform_16s_AC4IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int16_t low, int16_t high, uint32_t *pSeed);
 Status axoiAddRandUniform_16s_C1IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int16_t low, int16_t high, uint32_t *pSeed);
 Status axoiAddRandUniform_16s_C3IR(int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, int16_t low, int16_t high, uint32_t *pSeed);
@@ -48,8 +51,8 @@ Status axoiAddRandGauss_8u_C4IR(uint8_t *pSrcDst, int32_t srcDstStep, ImageSize 
 
 /* ---- Patterns ---- */
 
-/* offset + slope * t, where t is the pixel's column, its row or their product. Integers are rounded and saturated. Another axis does
-   nothing. */
+/* offset + slope * t, where t is the pixel's column, its row or their product. Integers are rounded and saturated.
+   Another axis does nothing. */
 typedef int32_t RampAxis;
 enum {
     RampAxisX = 0,
@@ -73,8 +76,8 @@ Status axoiImageRamp_8u_C1R(uint8_t *pDst, int32_t dstStep, ImageSize roiSize, f
 Status axoiImageRamp_8u_C3R(uint8_t *pDst, int32_t dstStep, ImageSize roiSize, float offset, float slope, RampAxis axis);
 Status axoiImageRamp_8u_C4R(uint8_t *pDst, int32_t dstStep, ImageSize roiSize, float offset, float slope, RampAxis axis);
 
-/* A zone plate: rings that grow finer with the distance to the middle, over all of the type's range, or from 0 to 1; -16384 to 16384 in
-   16s. */
+/* A zone plate: rings that grow finer with the distance to the middle, over all of the type's range, or from 0 to 1;
+   -16384 to 16384 in 16s. */
 Status axoiImageJaehne_16s_AC4R(int16_t *pDst, int32_t dstStep, ImageSize roiSize);
 Status axoiImageJaehne_16s_C1R(int16_t *pDst, int32_t dstStep, ImageSize roiSize);
 Status axoiImageJaehne_16s_C3R(int16_t *pDst, int32_t dstStep, ImageSize roiSize);

@@ -1,4 +1,11 @@
-/* Fourier transforms of images.
+/* Transforms of images.
+
+       axoiFFTFwd DFTFwd            Fourier transforms, of sides that are powers of 2 or any; back with Inv
+       axoiMulPack Magnitude Phase  what is done with their spectra
+       axoiDCTFwd DCT8x8Fwd         cosine transforms, of images and of blocks
+       axoiWTFwd                    wavelets
+
+   ---- Fourier transforms ----
 
    The forward transform computes, for frequency (u, v) of an image of W x H pixels,
        F(u, v) = the sum over all x and y of f(x, y) exp(-2 pi i (u x / W + v y / H)),
@@ -12,7 +19,8 @@
    images is neither read nor written.
 
    Ask for three sizes, allocate as many bytes, and make a specification; the second block is needed only for that, and
-   may be null if its size is 0. Then transform as many images as you like, each call with a buffer of the third size. */
+   may be null if its size is 0. Then transform as many images as you like, each call with a buffer of the third
+   size. */
 #ifndef AXOI_TRANSFORM_H
 #define AXOI_TRANSFORM_H
 
@@ -93,9 +101,9 @@ Status axoiDFTInv_PackToR_32f_C4R(const float *pSrc, int32_t srcStep, float *pDs
 
 /* ---- Cosine transforms ---- */
 
-/* Of images of any size: F(u, v) = a(u) a(v) times the sum over all x and y of f(x, y) cos(pi (2 x + 1) u / 2 W) cos(pi (2 y + 1) v / 2 H),
-   where a(0)^2 is 1 / length and other a(k)^2 are 2 / length; and back. Sizes, specifications and buffers are those of Fourier transforms. Works in
-   place with equal steps. The alpha channel of AC4 images stays. */
+/* Of images of any size: F(u, v) = a(u) a(v) times the sum over all x and y of f(x, y) cos(pi (2 x + 1) u / 2 W) cos(pi
+   (2 y + 1) v / 2 H), where a(0)^2 is 1 / length and other a(k)^2 are 2 / length; and back. Sizes, specifications and
+   buffers are those of Fourier transforms. Works in place with equal steps. The alpha channel of AC4 images stays. */
 typedef struct Dct2DSpec Dct2DSpec;
 Status axoiDCTFwdGetSize_32f(ImageSize roiSize, int32_t *pSpecSize, int32_t *pInitSize, int32_t *pBufSize);
 Status axoiDCTFwdInit_32f(Dct2DSpec *pSpec, ImageSize roiSize, uint8_t *pMemInit);
@@ -110,9 +118,10 @@ Status axoiDCTInv_32f_C1R(const float *pSrc, int32_t srcStep, float *pDst, int32
 Status axoiDCTInv_32f_C3R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, const Dct2DSpec *pSpec, uint8_t *pBuffer);
 Status axoiDCTInv_32f_C4R(const float *pSrc, int32_t srcStep, float *pDst, int32_t dstStep, const Dct2DSpec *pSpec, uint8_t *pBuffer);
 
-/* Of single blocks of 8 x 8 values, which lie one after another but where a step is given. The 16-bit ones are made for values from -256 to 255.
-   FwdLS adds addVal to each value first, InvLSClip last, before results are held between two limits. A10 is for coefficients of 10 bits. 2x2 and 4x4
-   use only the coefficients in that corner; To2x2 and To4x4 give the means of so many cells of the block. */
+/* Of single blocks of 8 x 8 values, which lie one after another but where a step is given. The 16-bit ones are made for
+   values from -256 to 255. FwdLS adds addVal to each value first, InvLSClip last, before results are held between two
+   limits. A10 is for coefficients of 10 bits. 2x2 and 4x4 use only the coefficients in that corner; To2x2 and To4x4
+   give the means of so many cells of the block. */
 Status axoiDCT8x8FwdLS_8u16s_C1R(const uint8_t *pSrc, int32_t srcStep, int16_t *pDst, int16_t addVal);
 Status axoiDCT8x8Fwd_16s_C1(const int16_t *pSrc, int16_t *pDst);
 Status axoiDCT8x8Fwd_16s_C1I(int16_t *pSrcDst);
@@ -144,10 +153,11 @@ Status axoiZigzagInv8x8_16s_C1(const int16_t *pSrc, int16_t *pDst);
 
 /* ---- Wavelets ---- */
 
-/* Parts an image of twice the bands' size into four bands, by a low and a high filter: an approximation, and details that are high down the columns
-   (X), along the rows (Y) and both ways (XY). For tap j of a filter, band pixel x takes image pixel 2 x + anchor - j. The inverse transform adds up
-   what each band pixel c gives to image pixel 2 c + tap - anchor. Callers supply the pixels that the filters reach beyond the images. A specification
-   holds a copy of the taps. */
+/* Parts an image of twice the bands' size into four bands, by a low and a high filter: an approximation, and details
+   that are high down the columns (X), along the rows (Y) and both ways (XY). For tap j of a filter, band pixel x takes
+   image pixel 2 x + anchor - j. The inverse transform adds up what each band pixel c gives to image pixel 2 c + tap -
+   anchor. Callers supply the pixels that the filters reach beyond the images. A specification holds a copy of the
+   taps. */
 typedef struct WtSpec WtSpec;
 Status axoiWTFwdGetSize_32f(int32_t numChannels, int32_t lenLow, int32_t anchorLow, int32_t lenHigh, int32_t anchorHigh, int32_t *pSpecSize, int32_t *pBufSize);
 Status axoiWTFwdInit_32f_C1R(WtSpec *pSpec, const float *pTapsLow, int32_t lenLow, int32_t anchorLow, const float *pTapsHigh, int32_t lenHigh, int32_t anchorHigh);

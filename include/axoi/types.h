@@ -54,77 +54,77 @@ typedef struct Complex32f {
     float im;
 } Complex32f;
 
-/* What a function returns. A negative status is an error, and nothing was written; a positive one is a warning, and the call is
-   complete. */
+/* What a function returns. A negative status is an error: no pixel was written, though some size queries and axoiGet
+   functions have filled in results. A positive one is a warning, and the call is complete. */
 #ifndef Status /* which some system headers define as a macro for int */
 typedef int32_t Status;
 #endif
 enum {
     StatusOk = 0,
-    StatusInternal = -2,
-    StatusInvalidArgument = -5,
-    StatusBadSize = -6,
-    StatusBadRange = -7,
+    StatusInternal = -2,        /* no function returns it */
+    StatusInvalidArgument = -5, /* a number out of its range, where no other status says more */
+    StatusBadSize = -6,         /* a length below 1, or lengths that don't fit each other */
+    StatusBadRange = -7,        /* bounds or levels that don't ascend */
     StatusNullPointer = -8,
-    StatusMissingBuffer = -9,
-    StatusZeroConstantDivisor = -10,
-    StatusOffsetOutOfRange = -11,
-    StatusEmptyValueRange = -12,
-    StatusSpecMismatch = -13,
-    StatusUnsupportedCombination = -14,
-    StatusBadStep = -16,
-    StatusBadTransformOrder = -17,
+    StatusMissingBuffer = -9,           /* no function returns it */
+    StatusZeroConstantDivisor = -10,    /* a channel's constant is 0 */
+    StatusOffsetOutOfRange = -11,       /* a tile outside the image, an impossible number of bits or angle */
+    StatusEmptyValueRange = -12,        /* vMax is not above vMin */
+    StatusSpecMismatch = -13,           /* the specification is for another function, type or layout */
+    StatusUnsupportedCombination = -14, /* each argument is possible, but not beside the others */
+    StatusBadStep = -16,                /* 0 or less, shorter than its row, or not whole elements */
+    StatusBadTransformOrder = -17,      /* a length of 2^order that is too large */
     StatusBadTransformFlag = -18,
-    StatusThresholdOrder = -19,
-    StatusDegenerateMoments = -21,
+    StatusThresholdOrder = -19,    /* the lower threshold is above the upper one */
+    StatusDegenerateMoments = -21, /* the sum of the pixels is 0 */
     StatusBadMirrorAxis = -22,
-    StatusBadInterpolation = -23,
-    StatusBadResizeRatio = -24,
-    StatusBadMask = -33,
-    StatusBadAnchor = -34,
+    StatusBadInterpolation = -23, /* one that the function doesn't have */
+    StatusBadResizeRatio = -24,   /* a factor not above 0, or no number */
+    StatusBadMask = -33,          /* a size or shape of mask that the filter doesn't have */
+    StatusBadAnchor = -34,        /* outside the mask */
     StatusNegativeEpsilon = -36,
-    StatusStepTooSmall = -37,
-    StatusBadChannel = -47,
-    StatusZeroParameter = -49,
+    StatusStepTooSmall = -37,  /* shorter than its row */
+    StatusBadChannel = -47,    /* a channel or layout that the image or function doesn't have */
+    StatusZeroParameter = -49, /* sigma is 0 */
     StatusBadAlphaOp = -50,
-    StatusZeroDivisor = -51,
+    StatusZeroDivisor = -51, /* what sums are to be divided by */
     StatusBadChannelCount = -53,
-    StatusDegenerateTransform = -56,
-    StatusThinRect = -57,
-    StatusDegenerateQuad = -58,
-    StatusBadElementType = -59,
-    StatusBadChannelOrder = -60,
-    StatusTooFewLutLevels = -106,
-    StatusTooFewHistogramLevels = -107,
-    StatusStepAlignment = -108,
-    StatusBadNoiseLevel = -125,
-    StatusQualityUndefined = -210, /* the other channels are computed */
-    StatusBadWeight = -211,
+    StatusDegenerateTransform = -56,    /* coefficients without a way back */
+    StatusThinRect = -57,               /* a region of one row or column */
+    StatusDegenerateQuad = -58,         /* a quadrangle that is not convex, or has three corners in a line */
+    StatusBadElementType = -59,         /* one that the function doesn't have */
+    StatusBadChannelOrder = -60,        /* channels that the source doesn't have */
+    StatusTooFewLutLevels = -106,       /* below 2 */
+    StatusTooFewHistogramLevels = -107, /* below 2 */
+    StatusStepAlignment = -108,         /* a step that is not whole elements */
+    StatusBadNoiseLevel = -125,         /* below 0, or 1 and more */
+    StatusQualityUndefined = -210,      /* of one channel or more; the others are computed */
+    StatusBadWeight = -211,             /* below 1 */
     StatusBadDecimationFraction = -212,
     StatusBadRoundingMode = -213,
-    StatusBadBorder = -225,
-    StatusOddOffset = -227,
-    StatusBadAlgorithmBits = -228,
+    StatusBadBorder = -225,        /* a BorderMode that the function doesn't have */
+    StatusOddOffset = -227,        /* of a tile where two pixels share their chrominance */
+    StatusBadAlgorithmBits = -228, /* a ConvAlgorithm that the function doesn't have */
     StatusBadWarpDirection = -231,
-    StatusSizeOverflow = -232,
-    StatusBadWarpTransform = -233,
+    StatusSizeOverflow = -232,     /* images too large for the function, or for an int32_t of bytes */
+    StatusBadWarpTransform = -233, /* no QuadTransformKind */
 
-    WarningNothingToDo = 1,
-    WarningZeroDivisor = 2,
-    WarningNegativeRoot = 3,
+    WarningNothingToDo = 1,  /* the tile is empty */
+    WarningZeroDivisor = 2,  /* something was divided by 0 */
+    WarningNegativeRoot = 3, /* of a pixel */
     WarningLogOfZero = 7,
     WarningLogOfNegative = 8,
-    WarningOverflow = 12,
-    WarningUnderflow = 17,
-    WarningNotParallelogram = 28,
-    WarningSourceOutside = 29,
-    WarningNoOverlap = 30,
-    WarningOddSize = 35,
-    WarningEvenWeight = 39,
-    WarningSourceVolumeOutside = 40,
-    WarningAntialiasingIgnored = 46,
-    WarningTileClipped = 48,
-    WarningNoAccuratePath = 52
+    WarningOverflow = 12,            /* an exponential beyond the largest number */
+    WarningUnderflow = 17,           /* an exponential too small for full precision */
+    WarningNotParallelogram = 28,    /* an affine map takes the fourth corner elsewhere */
+    WarningSourceOutside = 29,       /* the source region lies outside the image: nothing was done */
+    WarningNoOverlap = 30,           /* nothing of the source reaches the destination */
+    WarningOddSize = 35,             /* made even */
+    WarningEvenWeight = 39,          /* made odd */
+    WarningSourceVolumeOutside = 40, /* as WarningSourceOutside */
+    WarningAntialiasingIgnored = 46, /* the interpolation has none */
+    WarningTileClipped = 48,         /* cut to the image, or to even lengths; for histograms see there */
+    WarningNoAccuratePath = 52       /* the results are rounded as without the request */
 };
 
 /* The type of an image's elements, where it is an argument. */
@@ -192,16 +192,19 @@ enum {
     AccuracyHintHigh = 2
 };
 
+/* How images are resized and warped, and curves drawn. axoiRemap and its kin take the next list, where 6 is another
+   cubic. */
 typedef int32_t InterpolationKind;
 enum {
     InterpolationNearest = 1,
     InterpolationLinear = 2,
-    InterpolationCubic = 6,
+    InterpolationCubic = 6, /* of B and C, where an Init takes them */
     InterpolationSuper = 8,
     InterpolationLanczos = 16
 };
 
-/* What remapping and bilinear warps interpolate with. */
+/* How axoiRemap, axoiWarpBilinear, axoiResizeYCbCr422 and volumes interpolate. They take an InterpolationCubic for
+   SampleCatmullRom, without a warning. */
 typedef int32_t SampleInterpolation;
 enum {
     SampleNearest = 1,
@@ -214,7 +217,8 @@ enum {
     SampleSmoothEdge = -0x7FFFFFFF - 1 /* bit 31, added to one of them: the image's edge fades into the destination */
 };
 
-/* How an image and a kernel or template are compared, and at which places: the sum of a method, a norm of the result and a shape. */
+/* How an image and a kernel or template are compared, and at which places: the sum of a method, a norm of the result
+   and a shape. */
 typedef int32_t ConvAlgorithm;
 enum {
     MethodAuto = 0,
