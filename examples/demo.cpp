@@ -1,193 +1,342 @@
-// Shows the library at work: demo [PICTURE.png] writes sheet.png, a tile for each thing that was done to the picture.
-#include <cmath>
+// Shows the library at work: demo [PICTURE.png] writes sheet.png, a tile for each thing that is done to the picture.
+// Below each stand the function and the least time that it took.
+#include <chrono>
 #include <cstdio>
 #include <functional>
-#include <vector>
+#include <source_location>
+#include <stdexcept>
 
-#include "picture.h"
+#include "scene.h"
 
 namespace {
 
-void resize(const Picture &in, const Picture &out)
+/// Errors are below 0, warnings above it.
+void check(Status status, std::source_location at = std::source_location::current())
 {
-    int32_t specSize, initSize, workSize;
-    axoiResizeGetSize_8u(in.size, out.size, InterpolationLinear, 0, &specSize, &initSize);
-    std::vector<uint8_t> memory(specSize);
-    const auto spec = reinterpret_cast<ResizeSpec *>(memory.data());
-    axoiResizeLinearInit_8u(in.size, out.size, spec);
-    axoiResizeGetBufferSize_8u(spec, out.size, 3, &workSize);
-    std::vector<uint8_t> work(workSize);
-    axoiResizeLinear_8u_C3R(in.at(0, 0), in.step, out.at(0, 0), out.step, {0, 0}, out.size, BorderReplicate, nullptr,
-                            spec, work.data());
+    if (status < 0)
+        throw std::runtime_error(at.file_name() + (":" + std::to_string(at.line())) + ": status " +
+                                 std::to_string(status) + ", which axoi/types.h explains");
 }
 
-void blur(const Picture &in, const Picture &out, ImageSize mask)
+std::string caption;
+
+template <class Call>
+void show(const std::string &text, Call call)
 {
-    int32_t workSize;
-    axoiFilterBoxBorderGetBufferSize(in.size, mask, ElementType8u, 3, &workSize);
-    std::vector<uint8_t> work(workSize);
-    axoiFilterBoxBorder_8u_C3R(in.at(0, 0), in.step, out.at(0, 0), out.step, in.size, mask, BorderMirror, nullptr,
-                               work.data());
+    using Clock = std::chrono::steady_clock;
+    std::chrono::duration<double, std::milli> least = std::chrono::hours(1);
+    for (int i = 0; i < 20; ++i) {
+        const auto begin = Clock::now();
+        const Status status = call();
+        least = std::min<decltype(least)>(least, Clock::now() - begin);
+        check(status);
+    }
+    char time[32];
+    std::snprintf(time, sizeof time, "  %.3f ms", least.count());
+    caption = text.substr(0, text.find('(')) + time;
+}
+/// Calls a function for a tile's caption.
+#define SHOW(call) show(#call, [&] { return call; })
+
+/// Memory for a specification or a buffer.
+class Memory {
+public:
+    explicit Memory(int32_t size) : bytes(size) {}
+    template <class T>
+    operator T *()
+    {
+        return reinterpret_cast<T *>(bytes.data());
+    }
+
+private:
+    std::vector<uint8_t> bytes;
+};
+
+/// Makes a picture smaller.
+void shrink(const Picture &in, const Picture &out)
+{
+    int32_t specSize, initSize, bufferSize;
+    check(axoiResizeGetSize_8u(in.size, out.size, InterpolationLinear, 1, &specSize, &initSize));
+    Memory spec(specSize), init(initSize);
+    check(axoiResizeAntialiasingLinearInit(in.size, out.size, spec, init));
+    check(axoiResizeGetBufferSize_8u(spec, out.size, 3, &bufferSize));
+    Memory buffer(bufferSize);
+    SHOW(axoiResizeAntialiasing_8u_C3R(in.first, in.step, out.first, out.step, {0, 0}, out.size, BorderReplicate,
+                                       nullptr, spec, buffer));
+}
+
+void sharpen(const Picture &in, const Picture &out)
+{
+    int32_t size;
+    check(axoiFilterSharpenBorderGetBufferSize(in.size, MaskShape3x3, ElementType8u, ElementType8u, 3, &size));
+    Memory buffer(size);
+    SHOW(axoiFilterSharpenBorder_8u_C3R(in.first, in.step, out.first, out.step, in.size, MaskShape3x3, BorderReplicate,
+                                        nullptr, buffer));
+}
+
+void blur(const Picture &in, const Picture &out)
+{
+    const ImageSize mask = {15, 15};
+    int32_t size;
+    check(axoiFilterBoxBorderGetBufferSize(in.size, mask, ElementType8u, 3, &size));
+    Memory buffer(size);
+    SHOW(axoiFilterBoxBorder_8u_C3R(in.first, in.step, out.first, out.step, in.size, mask, BorderReplicate, nullptr,
+                                    buffer));
+}
+
+/// How steep the picture is.
+void edges(const Picture &in, const Picture &out)
+{
+    const auto [w, h] = in.size;
+    const uint8_t black[3]{};
+    int32_t size;
+    check(axoiGradientVectorGetBufferSize(in.size, MaskShape3x3, ElementType8u, 3, &size));
+    Memory buffer(size);
+    std::vector<int16_t> steepness(w * h);
+    SHOW(axoiGradientVectorSobel_8u16s_C3C1R(in.first, in.step, nullptr, 0, nullptr, 0, steepness.data(), 2 * w,
+                                             nullptr, 0, in.size, MaskShape3x3, NormKindL2, BorderReplicate, black,
+                                             buffer));
+    std::vector<uint8_t> light(w * h);
+    check(axoiConvert_16s8u_C1R(steepness.data(), 2 * w, light.data(), w, in.size));
+    check(axoiDup_8u_C1C3R(light.data(), w, out.first, out.step, in.size));
+}
+
+void addNoise(const Picture &in, const Picture &out)
+{
+    uint32_t seed = 1;
+    check(axoiCopy_8u_C3R(in.first, in.step, out.first, out.step, in.size));
+    SHOW(axoiAddRandGauss_8u_C3IR(out.first, out.step, in.size, 0, 5, &seed)); // each call adds some more
+}
+
+/// Means that keep edges.
+void smooth(const Picture &in, const Picture &out)
+{
+    const int32_t radius = 4;
+    const float contrast = 50, distance = 3;
+    int32_t specSize, bufferSize;
+    check(axoiFilterBilateralBorderGetBufferSize(BilateralGauss, in.size, radius, ElementType8u, 3, DistanceAbsolute,
+                                                 &specSize, &bufferSize));
+    Memory spec(specSize), buffer(bufferSize);
+    check(axoiFilterBilateralBorderInit(BilateralGauss, in.size, radius, ElementType8u, 3, DistanceAbsolute,
+                                        contrast * contrast, distance * distance, spec));
+    SHOW(axoiFilterBilateralBorder_8u_C3R(in.first, in.step, out.first, out.step, in.size, BorderReplicate, nullptr,
+                                          spec, buffer));
+}
+
+/// Weighs the channels as eyes do, and adds them up.
+std::vector<uint8_t> grey(const Picture &in)
+{
+    const auto [w, h] = in.size;
+    const uint8_t weights[] = {77, 150, 29}; // of 2^8
+    const Picture weighed(in.size);
+    check(axoiMulC_8u_C3RSfs(in.first, in.step, weights, weighed.first, weighed.step, in.size, 8));
+    std::vector<uint8_t> red(w * h), green(w * h), blue(w * h);
+    uint8_t *const planes[] = {red.data(), green.data(), blue.data()};
+    check(axoiCopy_8u_C3P3R(weighed.first, weighed.step, planes, w, in.size));
+    check(axoiAdd_8u_C1IRSfs(red.data(), w, green.data(), w, in.size, 0));
+    check(axoiAdd_8u_C1IRSfs(blue.data(), w, green.data(), w, in.size, 0));
+    return green;
+}
+
+/// Spreads the values so that all are about as frequent.
+void equalize(const Picture &in, const Picture &out)
+{
+    const int32_t levels = 257;
+    const float lowest = 0, highest = 256;
+    int32_t specSize, bufferSize, counts[256];
+    check(axoiHistogramGetBufferSize(ElementType8u, in.size, &levels, 1, 0, &specSize, &bufferSize));
+    Memory spec(specSize), buffer(bufferSize);
+    check(axoiHistogramUniformInit(ElementType8u, &lowest, &highest, &levels, 1, spec));
+    check(axoiHistogram_8u_C1R(grey(in).data(), in.size.width, in.size, counts, spec, buffer));
+
+    uint8_t curve[256];
+    const uint8_t *const curves[] = {curve, curve, curve};
+    double darker = 0;
+    for (int value = 0; value < 256; ++value) {
+        darker += counts[value];
+        curve[value] = uint8_t(255 * darker / in.size.width / in.size.height);
+    }
+    SHOW(axoiLUTPalette_8u_C3R(in.first, in.step, out.first, out.step, in.size, curves, 8));
 }
 
 /// Keeps the slow waves of each channel.
-void smooth(const Picture &in, const Picture &out)
+void keepSlowWaves(const Picture &in, const Picture &out)
 {
     const auto [w, h] = in.size;
-    int32_t specSize, initSize, workSize;
-    axoiDFTGetSize_R_32f(in.size, NormDivInverse, AccuracyHintNone, &specSize, &initSize, &workSize);
-    std::vector<uint8_t> memory(specSize), init(initSize), work(workSize);
-    const auto spec = reinterpret_cast<Dft2DSpec *>(memory.data());
-    axoiDFTInit_R_32f(in.size, NormDivInverse, AccuracyHintNone, spec, init.data());
+    int32_t specSize, initSize, bufferSize;
+    check(axoiDFTGetSize_R_32f(in.size, NormDivInverse, AccuracyHintNone, &specSize, &initSize, &bufferSize));
+    Memory spec(specSize), init(initSize), buffer(bufferSize);
+    check(axoiDFTInit_R_32f(in.size, NormDivInverse, AccuracyHintNone, spec, init));
 
-    std::vector<float> waves(3 * w * h);
-    axoiConvert_8u32f_C3R(in.at(0, 0), in.step, waves.data(), 12 * w, in.size);
-    axoiDFTFwd_RToPack_32f_C3IR(waves.data(), 12 * w, spec, work.data());
+    std::vector<float> pixels(3 * w * h), waves(3 * w * h);
+    check(axoiConvert_8u32f_C3R(in.first, in.step, pixels.data(), 12 * w, in.size));
+    SHOW(axoiDFTFwd_RToPack_32f_C3R(pixels.data(), 12 * w, waves.data(), 12 * w, spec, buffer));
     for (int y = 0; y < h; ++y)
         for (int x = 0; x < w; ++x)
-            if (std::hypot((x + 1) / 2, x ? std::min(y, h - y) : (y + 1) / 2) > 20)
+            if (std::hypot((x + 1) / 2, x ? std::min(y, h - y) : (y + 1) / 2) > 16)
                 std::fill_n(&waves[3 * (y * w + x)], 3, 0.f);
-    axoiDFTInv_PackToR_32f_C3IR(waves.data(), 12 * w, spec, work.data());
-    axoiConvert_32f8u_C3R(waves.data(), 12 * w, out.at(0, 0), out.step, in.size, RoundNearestEven);
+    check(axoiDFTInv_PackToR_32f_C3R(waves.data(), 12 * w, pixels.data(), 12 * w, spec, buffer));
+    check(axoiConvert_32f8u_C3R(pixels.data(), 12 * w, out.first, out.step, in.size, RoundNearestEven));
 }
 
-/// How steep it is.
-void edges(const Picture &in, const Picture &out)
+/// Turns a picture about its middle.
+void turn(const Picture &in, const Picture &out, double degrees)
 {
-    const ImageSize size = in.size;
-    const uint8_t black[3]{};
-    int32_t workSize;
-    axoiGradientVectorGetBufferSize(size, MaskShape3x3, ElementType8u, 3, &workSize);
-    std::vector<uint8_t> work(workSize), light(size.width * size.height);
-    std::vector<int16_t> steepness(light.size());
-    axoiGradientVectorSobel_8u16s_C3C1R(in.at(0, 0), in.step, nullptr, 0, nullptr, 0, steepness.data(), 2 * size.width,
-                                        nullptr, 0, size, MaskShape3x3, NormKindL2, BorderReplicate, black,
-                                        work.data());
-    axoiConvert_16s8u_C1R(steepness.data(), 2 * size.width, light.data(), size.width, size);
-    axoiDup_8u_C1C3R(light.data(), size.width, out.at(0, 0), out.step, size);
+    const auto [w, h] = in.size;
+    double x, y, coeffs[2][3];
+    check(axoiGetRotateShift((w - 1) / 2.0, (h - 1) / 2.0, degrees, &x, &y));
+    check(axoiGetRotateTransform(degrees, x, y, coeffs));
+
+    const double black[3]{};
+    int32_t specSize, initSize, bufferSize;
+    check(axoiWarpAffineGetSize(in.size, out.size, ElementType8u, coeffs, InterpolationCubic, CoeffsSrcToDst,
+                                BorderConstant, &specSize, &initSize));
+    Memory spec(specSize), init(initSize);
+    check(axoiWarpAffineCubicInit(in.size, out.size, ElementType8u, coeffs, CoeffsSrcToDst, 3, 0, 0.5, BorderConstant,
+                                  black, 0, spec, init));
+    check(axoiWarpGetBufferSize(spec, out.size, &bufferSize));
+    Memory buffer(bufferSize);
+    SHOW(axoiWarpAffineCubic_8u_C3R(in.first, in.step, out.first, out.step, {0, 0}, out.size, spec, buffer));
 }
 
-/// Every pixel from a place that lies nearer to the middle, the more so the further out it is.
-void lens(const Picture &in, const Picture &out)
+/// Takes every pixel from a place that lies nearer to the middle, the more so the further out it is.
+void bend(const Picture &in, const Picture &out)
 {
     const auto [w, h] = in.size;
     std::vector<float> x(w * h), y(w * h);
     for (int i = 0; i < w * h; ++i) {
-        const float dx = i % w - w / 2.f, dy = i / w - h / 2.f, part = 0.35f + 1.2f * std::hypot(dx, dy) / w;
-        x[i] = w / 2.f + dx * part, y[i] = h / 2.f + dy * part;
+        const float right = i % w - w / 2.f, down = i / w - h / 2.f, part = 0.35f + std::hypot(right, down) / w;
+        x[i] = w / 2.f + right * part, y[i] = h / 2.f + down * part;
     }
-    axoiRemap_8u_C3R(in.at(0, 0), in.size, in.step, {0, 0, w, h}, x.data(), 4 * w, y.data(), 4 * w, out.at(0, 0),
-                     out.step, in.size, SampleCubic);
-}
-
-void median(const Picture &in, const Picture &out)
-{
-    int32_t workSize;
-    axoiFilterMedianBorderGetBufferSize(in.size, {5, 5}, ElementType8u, 3, &workSize);
-    std::vector<uint8_t> work(workSize);
-    axoiFilterMedianBorder_8u_C3R(in.at(0, 0), in.step, out.at(0, 0), out.step, in.size, {5, 5}, BorderReplicate,
-                                  nullptr, work.data());
+    SHOW(axoiRemap_8u_C3R(in.first, in.size, in.step, {0, 0, w, h}, x.data(), 4 * w, y.data(), 4 * w, out.first,
+                          out.step, in.size, SampleLinear));
 }
 
 /// The picture and its mirror image are the two planes of a volume, which becomes three planes deep.
-void between(const Picture &in, const Picture &out)
+void mixWithMirrored(const Picture &in, const Picture &out)
 {
     const int width = 3 * in.size.width, height = in.size.height, plane = width * height;
     std::vector<uint8_t> two(2 * plane), three(3 * plane);
-    axoiCopy_8u_C3R(in.at(0, 0), in.step, two.data(), width, in.size);
-    axoiMirror_8u_C3R(in.at(0, 0), in.step, &two[plane], width, in.size, MirrorLeftRight);
+    check(axoiCopy_8u_C3R(in.first, in.step, two.data(), width, in.size));
+    check(axoiMirror_8u_C3R(in.first, in.step, &two[plane], width, in.size, MirrorLeftRight));
     const VolumeCuboid from = {0, 0, 0, width, height, 2}, to = {0, 0, 0, width, height, 3};
-    int32_t workSize;
-    axorResizeGetBufSize(from, to, 1, SampleLinear, &workSize);
-    std::vector<uint8_t> work(workSize);
-    axorResize_8u_C1V(two.data(), {width, height, 2}, width, plane, from, three.data(), width, plane, to, 1, 1, 1.5, 0,
-                      0, 0, SampleLinear, work.data());
-    axoiCopy_8u_C3R(&three[plane], width, out.at(0, 0), out.step, in.size);
+    int32_t size;
+    check(axorResizeGetBufSize(from, to, 1, SampleLinear, &size));
+    Memory buffer(size);
+    SHOW(axorResize_8u_C1V(two.data(), {width, height, 2}, width, plane, from, three.data(), width, plane, to, 1, 1,
+                           1.5, 0, 0, 0, SampleLinear, buffer));
+    check(axoiCopy_8u_C3R(&three[plane], width, out.first, out.step, in.size));
 }
 
-struct Tile {
-    std::string name;
-    std::function<void(const Picture &in, const Picture &out)> paint; // both are as large as a tile
-};
+void layRingsOver(const Picture &in, const Picture &out)
+{
+    const Picture rings(in.size);
+    check(axoiImageJaehne_8u_C3R(rings.first, rings.step, in.size));
+    SHOW(axoiAlphaCompC_8u_C3R(rings.first, rings.step, 80, in.first, in.step, 255, out.first, out.step, in.size,
+                               AlphaOpOver));
+}
 
-const std::vector<Tile> tiles = {
-    {"the picture",
-     [](auto &in, auto &out) { axoiCopy_8u_C3R(in.at(0, 0), in.step, out.at(0, 0), out.step, in.size); }},
-    {"colours in another order",
-     [](auto &in, auto &out) {
-         const int32_t order[] = {2, 0, 1};
-         axoiSwapChannels_8u_C3R(in.at(0, 0), in.step, out.at(0, 0), out.step, in.size, order);
-     }},
-    {"mirrored beyond its edges",
-     [](auto &in, auto &out) {
-         axoiCopyMirrorBorder_8u_C3R(in.at(110, 80), in.step, {100, 80}, out.at(0, 0), out.step, in.size, 80, 110);
-     }},
-    {"more contrast",
-     [](auto &in, auto &out) {
-         std::vector<float> light(3 * in.size.width * in.size.height);
-         const int step = 12 * in.size.width;
-         axoiScale_8u32f_C3R(in.at(0, 0), in.step, light.data(), step, in.size, 0, 1);
-         axoiScale_32f8u_C3R(light.data(), step, out.at(0, 0), out.step, in.size, 0.2f, 0.7f);
-     }},
-    {"square roots",
-     [](auto &in, auto &out) { axoiSqrt_8u_C3RSfs(in.at(0, 0), in.step, out.at(0, 0), out.step, in.size, -4); }},
-    {"above its mean",
-     [](auto &in, auto &out) {
-         double mean[3];
-         axoiMean_8u_C3R(in.at(0, 0), in.step, in.size, mean);
-         const uint8_t colour[] = {uint8_t(mean[0]), uint8_t(mean[1]), uint8_t(mean[2])};
-         axoiSubC_8u_C3RSfs(in.at(0, 0), in.step, colour, out.at(0, 0), out.step, in.size, -1);
-     }},
-    {"means of 15 x 15",
-     [](auto &in, auto &out) {
-         blur(in, out, {15, 15});
-     }},
-    {"above the means of its rows",
-     [](auto &in, auto &out) {
-         blur(in, out, {101, 1});
-         axoiSub_8u_C3RSfs(out.at(0, 0), out.step, in.at(0, 0), in.step, out.at(0, 0), out.step, in.size, -1);
-     }},
-    {"four times as large",
-     [](auto &in, auto &out) {
-         resize(in.part(190, 50, {80, 60}), out);
-     }},
-    {"its slow waves", smooth},
-    {"its edges", edges},
-    {"through a lens", lens},
-    {"medians of 5 x 5", median},
-    {"halfway to its mirror image", between},
-    {"nothing darker than grey",
-     [](auto &in, auto &out) {
-         const uint8_t grey[] = {128, 128, 128};
-         axoiThreshold_LTVal_8u_C3R(in.at(0, 0), in.step, out.at(0, 0), out.step, in.size, grey, grey);
-     }},
-    {"rings over it",
-     [](auto &in, auto &out) {
-         const Picture rings(in.size);
-         axoiImageJaehne_8u_C3R(rings.at(0, 0), rings.step, in.size);
-         axoiAlphaCompC_8u_C3R(rings.at(0, 0), rings.step, 90, in.at(0, 0), in.step, 255, out.at(0, 0), out.step,
-                               in.size, AlphaOpOver);
-     }},
-};
+using Quad = double[4][2]; // corners, round from the first pixel's
+
+/// Takes what lies between four corners of a picture to four corners of another one.
+void warp(const Picture &in, const Quad &from, const Picture &out, const Quad &to)
+{
+    int32_t specSize, initSize, bufferSize;
+    check(axoiWarpQuadGetSize(in.size, from, out.size, to, QuadTransformPerspective, ElementType8u, InterpolationLinear,
+                              BorderTransparent, &specSize, &initSize));
+    Memory spec(specSize);
+    check(axoiWarpQuadLinearInit(in.size, from, out.size, to, QuadTransformPerspective, ElementType8u, 3,
+                                 BorderTransparent, nullptr, 0, spec));
+    check(axoiWarpGetBufferSize(spec, out.size, &bufferSize));
+    Memory buffer(bufferSize);
+    SHOW(axoiWarpPerspectiveLinear_8u_C3R(in.first, in.step, out.first, out.step, {0, 0}, out.size, spec, buffer));
+}
+
+/// White where a pixel is hardly darker than those around it.
+void blackAndWhite(const Picture &in, const Picture &out)
+{
+    const int w = in.size.width;
+    const std::vector<uint8_t> light = grey(in);
+    std::vector<uint8_t> result(light.size());
+    const ImageSize mask = {31, 31};
+    int32_t size;
+    check(axoiThresholdAdaptiveBoxGetBufferSize(in.size, mask, ElementType8u, 1, &size));
+    Memory buffer(size);
+    SHOW(axoiThresholdAdaptiveBox_8u_C1R(light.data(), w, result.data(), w, in.size, mask, 12, 255, 0, BorderReplicate,
+                                         0, buffer));
+    check(axoiDup_8u_C1C3R(result.data(), w, out.first, out.step, in.size));
+}
+
+/// The largest size with a picture's proportions that fits, and is no larger than it.
+ImageSize fit(ImageSize size, ImageSize most)
+{
+    const double scale = std::min({1.0, double(most.width) / size.width, double(most.height) / size.height});
+    return {int32_t(std::lround(size.width * scale)), int32_t(std::lround(size.height * scale))};
+}
+
+void makeSheet(const Picture &picture)
+{
+    const ImageSize tile = {360, 270};
+    const Picture in(fit(picture.size, tile)), noisy(in.size), photograph = makeTable({720, 540}), page(tile);
+    shrink(picture, in);
+    addNoise(in, noisy);
+    const Picture written = makePage({640, 480});
+    const Quad whole = {{0, 0}, {639, 0}, {639, 479}, {0, 479}},
+               corners = {{132, 48}, {660, 92}, {608, 500}, {56, 398}},
+               inside = {{137, 53}, {654, 96}, {603, 493}, {62, 393}},
+               straight = {{0, 0}, {359, 0}, {359, 269}, {0, 269}};
+    warp(written, whole, photograph, corners);
+    castShadow(photograph);
+    warp(photograph, inside, page, straight);
+
+    using Paint = std::function<void(const Picture &out)>;
+    const struct {
+        ImageSize size;
+        Paint paint;
+    } tiles[] = {
+        {in.size, [&](auto &out) { shrink(picture, out); }},
+        {in.size, [&](auto &out) { sharpen(in, out); }},
+        {in.size, [&](auto &out) { blur(in, out); }},
+        {in.size, [&](auto &out) { edges(in, out); }},
+        {in.size, [&](auto &out) { addNoise(in, out); }},
+        {in.size, [&](auto &out) { smooth(noisy, out); }},
+        {in.size, [&](auto &out) { equalize(in, out); }},
+        {in.size, [&](auto &out) { keepSlowWaves(in, out); }},
+        {in.size, [&](auto &out) { turn(in, out, 15); }},
+        {in.size, [&](auto &out) { bend(in, out); }},
+        {in.size, [&](auto &out) { mixWithMirrored(in, out); }},
+        {in.size, [&](auto &out) { layRingsOver(in, out); }},
+        {tile, [&](auto &out) { shrink(photograph, out); }},
+        {tile, [&](auto &out) { warp(photograph, inside, out, straight); }},
+        {tile, [&](auto &out) { sharpen(page, out); }},
+        {tile, [&](auto &out) { blackAndWhite(page, out); }},
+    };
+
+    const int columns = 4, gap = 8, line = 24, across = tile.width + gap, down = tile.height + line + gap,
+              count = int(std::size(tiles));
+    const Picture sheet({columns * across + gap, (count + columns - 1) / columns * down + gap});
+    const uint8_t background[] = {32, 34, 38};
+    check(axoiSet_8u_C3R(background, sheet.first, sheet.step, sheet.size));
+    for (int i = 0; i < count; ++i) {
+        const int x = gap + i % columns * across, y = gap + i / columns * down;
+        const auto [w, h] = tiles[i].size;
+        tiles[i].paint(sheet.part(x + (tile.width - w) / 2, y + (tile.height - h) / 2, {w, h}));
+        write(sheet, x + 2, y + tile.height + 5, 1.35, {225, 225, 220}, caption);
+    }
+    if (!writePicture("sheet.png", sheet)) throw std::runtime_error("sheet.png can't be written");
+    std::printf("%s: %d tiles in sheet.png\n", axoiGetLibVersion()->libraryName, count);
+}
 
 } // namespace
 
 int main(int count, char **words)
 {
-    const ImageSize size = {320, 240};
-    const int columns = 4, caption = 20, rows = int(tiles.size() + columns - 1) / columns;
-    const Picture all = count > 1 ? readPicture(words[1]) : makePicture(), in(size);
-    if (!all.memory) return std::fprintf(stderr, "%s is no PNG picture\n", words[1]), 1;
-    resize(all, in);
-
-    const Picture sheet({columns * (size.width + 4), rows * (size.height + caption)});
-    const uint8_t grey[] = {32, 32, 32};
-    axoiSet_8u_C3R(grey, sheet.at(0, 0), sheet.step, sheet.size);
-    for (int i = 0; i < int(tiles.size()); ++i) {
-        const int x = i % columns * (size.width + 4) + 2, y = i / columns * (size.height + caption);
-        writeText(sheet.part(x, y + 5, {size.width, 10}), tiles[i].name);
-        tiles[i].paint(in, sheet.part(x, y + caption, size));
+    try {
+        const Picture picture = count > 1 ? readPicture(words[1]) : makeHills();
+        if (!picture.first) throw std::runtime_error(std::string(words[1]) + " is no PNG picture");
+        makeSheet(picture);
+    } catch (const std::exception &e) {
+        std::fprintf(stderr, "%s\n", e.what());
+        return 1;
     }
-    if (!writePicture("sheet.png", sheet)) return 1;
-    std::printf("%s: %zu tiles in sheet.png\n", axoiGetLibVersion()->libraryName, tiles.size());
 }

@@ -14,9 +14,10 @@
    Functions that compute each pixel from the same pixel of their sources may write onto a source, with the same pointer
    and step, unless their pixels are larger than its. Steps should be whole elements: where one isn't, some functions
    take it as it is, others round it down. Some functions take steps of zero and below, others return StatusBadStep.
-   Nearly all trust a step that is shorter than its row, and rows overlap; axoiHistogram, axoiMoments, axoiBlockMinMax,
-   axoiComputeThreshold, axoiLUTPalette, axoiDeconv, the filters whose masks have an anchor, and for the destination
-   axoiFilterBorder and axoiFilterBilateral refuse it.
+
+   A step shorter than its row is refused by axoiBlockMinMax, axoiComputeThreshold, axoiDeconv, axoiHistogram,
+   axoiLUTPalette, axoiMoments, axoiFilter, axoiFilterBox, axoiDilate3x3, axoiErode3x3 and axoiFilterMedian_32f, and for
+   the destination by axoiFilterBorder and axoiFilterBilateral. All others trust it, and rows overlap.
 
    What an Init has prepared serves any number of calls, also at the same time. It may be copied, to memory that begins
    as far behind a multiple of 64 bytes. */

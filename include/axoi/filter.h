@@ -32,6 +32,7 @@ extern "C" {
        int32_t specSize, bufferSize;
        axoiFilterBorderGetSize(kernelSize, roiSize, ElementType8u, ElementType16s, 1, &specSize, &bufferSize);
        FilterBorderSpec *spec = malloc(specSize);
+       uint8_t *buffer = malloc(bufferSize);
        axoiFilterBorderInit_16s(kernel, kernelSize, 16, ElementType8u, 1, RoundNearestEven, spec);
        axoiFilterBorder_8u_C1R(src, srcStep, dst, dstStep, roiSize, BorderReplicate, NULL, spec, buffer);
 
@@ -522,10 +523,9 @@ Status axoiConv_8u_C4R(const uint8_t *pSrc1, int32_t src1Step, ImageSize src1Siz
 
 /* How well a template matches an image at each place: its pixels times those under it, added up. CorrNormPassA divides
    that by the lengths of both as vectors; CorrNormPassB, by the means' distances, gives the correlation coefficient,
-   and 0 where the image is flat. With ShapeFull all places where the two meet count, and the result has srcSize +
-   tplSize - 1 pixels. With ShapeValid it has srcSize - tplSize + 1, and its largest one is where the template's first
-   pixel lies. With ShapeSame it is as large as the image, and there the template's middle lies, pixel tplSize / 2. The
-   image goes on with zeros. Results of 8u are divided by 2^scaleFactor. */
+   and 0 where the image is flat. The result has srcSize + tplSize - 1 pixels with ShapeFull, srcSize - tplSize + 1 with
+   ShapeValid, and srcSize with ShapeSame; it is largest where the template's last pixel, its first or its middle one
+   (tplSize / 2) lies. The image goes on with zeros. Results of 8u are divided by 2^scaleFactor. */
 Status axoiCrossCorrNormGetBufferSize(ImageSize srcRoiSize, ImageSize tplRoiSize, ConvAlgorithm algType, int32_t *pBufSize);
 Status axoiCrossCorrNorm_16u32f_C1R(const uint16_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, const uint16_t *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);
 Status axoiCrossCorrNorm_32f_C1R(const float *pSrc, int32_t srcStep, ImageSize srcRoiSize, const float *pTpl, int32_t tplStep, ImageSize tplRoiSize, float *pDst, int32_t dstStep, ConvAlgorithm algType, uint8_t *pBuffer);

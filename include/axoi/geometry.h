@@ -33,9 +33,9 @@ extern "C" {
    made by a function whose name ends in L is for functions with such names. */
 typedef struct ResizeSpec ResizeSpec;
 
-/* The bytes that a specification takes, and those of the buffer that some Inits need besides. Antialiasing is 1 for the
-   axoiResizeAntialiasing functions, whose specifications are larger, and 0 for all others. Their Inits can't tell: into
-   memory of the size for 0 they write beyond its end. */
+/* The bytes that a specification takes, and those of the buffer that some Inits need besides. `antialiasing` is 1 for
+   axoiResizeAntialiasing and 0 for all others. Its Inits can't tell, and write beyond a specification whose size was
+   asked for with 0. */
 Status axoiResizeGetSize_8u(ImageSize srcSize, ImageSize dstSize, InterpolationKind interpolation, uint32_t antialiasing, int32_t *pSpecSize, int32_t *pInitBufSize);
 Status axoiResizeGetSize_16u(ImageSize srcSize, ImageSize dstSize, InterpolationKind interpolation, uint32_t antialiasing, int32_t *pSpecSize, int32_t *pInitBufSize);
 Status axoiResizeGetSize_16s(ImageSize srcSize, ImageSize dstSize, InterpolationKind interpolation, uint32_t antialiasing, int32_t *pSpecSize, int32_t *pInitBufSize);

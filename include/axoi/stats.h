@@ -348,12 +348,12 @@ Status axoiCountInRange_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize r
 /* A histogram counts, for each channel, the elements from one level up to below the next one: N levels make N - 1
    counts. The levels go into a specification that serves any number of calls:
 
-       int32_t levels = 257, specSize, bufSize;
+       int32_t levels = 257, counts[256], specSize, bufSize;
        float lowest = 0, highest = 256;
        axoiHistogramGetBufferSize(ElementType8u, size, &levels, 1, 0, &specSize, &bufSize);
        HistogramSpec *spec = malloc(specSize);
+       uint8_t *buffer = malloc(bufSize);
        axoiHistogramUniformInit(ElementType8u, &lowest, &highest, &levels, 1, spec);
-       ...
        axoiHistogram_8u_C1R(src, srcStep, size, counts, spec, buffer);
 
    A specification with integer levels serves all integer images. Functions of float images need no buffer. */
