@@ -127,7 +127,7 @@ void inPieces(const MaskSource &source, const F &row)
         const T *rows[M::reach.top + M::reach.bottom + 1];
         for (int j = 0; j < int(std::size(rows)); ++j) rows[j] = (const T *)p.rows[j];
         const auto compute = [&](ptrdiff_t x) {
-            if constexpr (sizeof(T) == 4) // asks for the row that comes next; smaller types gain nothing
+            if constexpr (sizeof(T) == 4) // asks for the row that comes next, also where it is near
                 _mm_prefetch((const char *)(rows[M::reach.top + M::reach.bottom] + x) + p.step, _MM_HINT_T0);
             column([&](int j) { return rows[j] + x; },
                    [&](int i, Vec<W> term) { store(terms(i) + x - before * C, term); });
@@ -159,15 +159,23 @@ void filterFixed(const MaskSource &source, Rows<R> dst)
     using W = SumOf<T>;
     constexpr int C = L.stored, tile = lanes<R>;
     const ptrdiff_t width = ptrdiff_t{source.size.width} * C;
-    const bool stream = !source.room && !L.hasAlpha() && width * sizeof(R) >= 2048 &&
-                        streams(s64{width} * source.size.height * (sizeof(T) + sizeof(R)));
+    const s64 bytes = s64{width} * source.size.height * (sizeof(T) + sizeof(R));
+    // What takes next to no computing gains from going past the caches. Else large images are asked for their next
+    // rows.
+    const bool stream = sizeof(R) == 4 && M::reach.bottom == 0 && !source.room && width * sizeof(R) >= 2048 &&
+                        streams(bytes),
+               large = !stream && bytes > 4 << 20;
     inPieces<M, W, C, T>(source, [=](Terms<W> terms, const T *pixels, Place place) {
         R part[mostOfPiece], *const final = dst(place.y) + place.x * C;
         const ptrdiff_t n = place.n * C;
         const bool apart = stream || n < tile;
         R *const to = apart ? part : final;
         if (L.hasAlpha() && apart) std::memcpy(part, final, std::size_t(n) * sizeof(R));
-        const auto compute = [&](ptrdiff_t x) {
+        const auto compute = [&](ptrdiff_t x, auto large) {
+            if constexpr (large) {
+                __builtin_prefetch((const char *)(pixels + x) + (M::reach.bottom + 1) * source.step);
+                __builtin_prefetch((const char *)(to + x) + dst.step);
+            }
             const auto result = joined<R>(
                 [&](ptrdiff_t x) {
                     return M::row([&](int i, int column) { return load(terms(i) + x + column * C); },
@@ -178,9 +186,12 @@ void filterFixed(const MaskSource &source, Rows<R> dst)
             else store(to + x, result);
         };
         const ptrdiff_t last = std::max<ptrdiff_t>(n - tile, 0);
+        const auto computeAll = [&](auto large) {
 #pragma GCC unroll 2
-        for (ptrdiff_t x = 0; x < last; x += tile) compute(x);
-        compute(last);
+            for (ptrdiff_t x = 0; x < last; x += tile) compute(x, large);
+            compute(last, large);
+        };
+        large ? computeAll(std::true_type{}) : computeAll(std::false_type{});
         if (stream) streamCopy(part, final, n * ptrdiff_t{sizeof(R)});
         else if (apart) std::memcpy(final, part, std::size_t(n) * sizeof(R));
     });
