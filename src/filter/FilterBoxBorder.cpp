@@ -12,9 +12,9 @@ namespace {
 
 using namespace own;
 
-/// Means of up to 257 bytes: their sums fit in 16 bits. A `Width` stands for windows of that width with an odd number
-/// of bytes up to 201, and for means to the nearest: a product divides these exactly.
-template <Layout L, int Width = 0>
+/// Means of up to 257 bytes: their sums fit in 16 bits. `exact` ones are to the nearest, of an odd number of bytes up
+/// to 201, or of 225: a product divides their sums exactly. A `Width` stands for windows of that width.
+template <Layout L, bool exact, int Width = 0>
 class ByteMeans {
 public:
     using Columns = ByteColumns;
@@ -22,7 +22,7 @@ public:
     ByteMeans(Window window, Columns columns) : columns(columns), width(window.width)
     {
         const int area = int(window.width * window.height), bits = 31 - __builtin_clz(unsigned(area));
-        if (Width)
+        if (exact)
             half = all(u16(area / 2)), factor = all(u16(((65536 << bits) + area - 1) / area)), shift = Count(bits);
         else reciprocal = all(1 / float(area));
     }
@@ -33,10 +33,10 @@ public:
         return (Vec<u8>)(means(even) | means(odd) << 8);
     }
 
-private:
+protected:
     Vec<u16> means(Vec<u16> sums) const
     {
-        if (Width) return mulHigh(sums, factor) >> shift;
+        if (exact) return mulHigh(sums, factor) >> shift;
         const auto mean = [this](Vec<u32> sums) { return rounded(toFloat((Vec<s32>)sums) * reciprocal); };
         const auto pairs = (Vec<u32>)sums;
         return min((Vec<u16>)(mean(pairs & 0xFFFF) | mean(pairs >> 16) << 16), all(u16{255}));
@@ -47,6 +47,37 @@ private:
     Vec<u16> half{}, factor;
     Count shift{0};
     Vec<float> reciprocal;
+};
+
+/// The same for wide windows, whose sums are made of those of three windows a third as wide.
+template <Layout L, bool exact>
+class WideByteMeans : ByteMeans<L, exact> {
+    static constexpr int C = L.stored;
+
+public:
+    struct Columns : ByteColumns {
+        Columns(Scratch &memory, ptrdiff_t n) : ByteColumns(memory, n), thirds(memory, n) {}
+        ByteColumns thirds;
+    };
+
+    WideByteMeans(Window window, Columns columns) :
+        ByteMeans<L, exact>(window, columns), thirds(columns.thirds), third(window.width / 3)
+    {
+    }
+    void start(const void *, ptrdiff_t n)
+    {
+        for (ptrdiff_t x = 0; x < n + 2 * third * C; x += 32) thirds.set(x, this->columns.template under<C>(x, third));
+    }
+    Vec<u8> next(ptrdiff_t x) const
+    {
+        auto sums = thirds[x] + thirds[x + third * C] + thirds[x + 2 * third * C];
+        for (ptrdiff_t i = 3 * third; i < this->width; ++i) sums = sums + this->columns[x + i * C];
+        return (Vec<u8>)(this->means(sums.even + this->half) | this->means(sums.odd + this->half) << 8);
+    }
+
+private:
+    ByteColumns thirds;
+    ptrdiff_t third;
 };
 
 /// Ninths of sums of bytes, to the nearest: a product divides them exactly.
@@ -149,14 +180,18 @@ Status integerMeans(const Bordered &source, Rows<T> to, Bordered::Room room, boo
     const Window w = source.window;
     const double area = double(w.width) * double(w.height), most = double(1u << 31) / (1 << 8 * sizeof(T));
     if constexpr (sizeof(T) == 1) {
-        const bool square = L.stored == 1 && w.width == w.height;
+        const bool square = L.stored == 1 && w.width == w.height && w.width <= 7,
+                   exact = s64(area) % 2 && (area <= 201 || area == 225) &&
+                           (square || (_mm_getcsr() & RoundingBits) == RoundNearest);
         if (area <= 257 && w.width < 12) { // few columns are added up faster than a sum runs along the row
-            if (w.height % 2 && area <= 201 && (square || (_mm_getcsr() & RoundingBits) == RoundNearest)) {
-                if (w.width == 3) return filterColumns<L, T, ByteMeans<L, 3>>(source, to, room, copied);
-                if (w.width == 5) return filterColumns<L, T, ByteMeans<L, 5>>(source, to, room, copied);
-                if (w.width == 7) return filterColumns<L, T, ByteMeans<L, 7>>(source, to, room, copied);
-            }
-            return filterColumns<L, T, ByteMeans<L>>(source, to, room, copied);
+            if (exact && w.width == 3) return filterColumns<L, T, ByteMeans<L, true, 3>>(source, to, room, copied);
+            if (exact && w.width == 5) return filterColumns<L, T, ByteMeans<L, true, 5>>(source, to, room, copied);
+            if (exact && w.width == 7) return filterColumns<L, T, ByteMeans<L, true, 7>>(source, to, room, copied);
+            return filterColumns<L, T, ByteMeans<L, false>>(source, to, room, copied);
+        }
+        if (area <= 257 && w.width < 36) {
+            if (exact) return filterColumns<L, T, WideByteMeans<L, true>>(source, to, room, copied);
+            return filterColumns<L, T, WideByteMeans<L, false>>(source, to, room, copied);
         }
         if (w.height <= 128 && area <= most)
             return filterColumns<L, T, Means<L, T, u16, s32>>(source, to, room, copied);

@@ -86,8 +86,9 @@ TEST(FilterBoxBorder, givesTheMeanOfEveryWindow)
 {
     forEachFilter([]<Layout L, class T>(Filter<T> function, ElementType type) {
         for (int i = 0; i < 300 && !HasFatalFailure(); ++i) {
-            const ImageSize size = {randomUpTo(i % 2 ? 70 : 9), randomUpTo(i % 3 ? 25 : 9)},
-                            odd = {2 * randomUpTo(4) - 1, 2 * randomUpTo(4) - 1}, any = {randomUpTo(9), randomUpTo(9)};
+            const ImageSize size = {randomUpTo(i % 2 ? 110 : 9), randomUpTo(i % 3 ? 25 : 9)},
+                            odd = {2 * randomUpTo(4) - 1, 2 * randomUpTo(4) - 1},
+                            any = {randomUpTo(i % 4 ? 9 : 20), randomUpTo(i % 4 ? 9 : 17)};
             const u32 modes[] = {RoundNearest, RoundNearest, RoundUp, RoundTruncate};
             const FloatControl control(RoundingBits, modes[randomBits() % 4]);
             check<L, T>(function, type, size, i % 3 ? any : odd, randomBorder(), randomBits() % 2);
@@ -95,11 +96,13 @@ TEST(FilterBoxBorder, givesTheMeanOfEveryWindow)
     });
 }
 
-// Wide images are read where they lie but for their edges, and in place in several pieces.
+// Wide images are read where they lie but for their edges, and in place or in long rows in several pieces.
 TEST(FilterBoxBorder, filtersWideImagesInParts)
 {
     for (int height = 30; height < 60; ++height)
         check<C4, s16>(axoiFilterBoxBorder_16s_C4R, ElementType16s, {210, height}, {3, 4}, BorderMirror, height % 2);
+    for (BorderMode border : {BorderReplicate, BorderMirror, BorderConstant, BorderAllInMemory})
+        check<C3, u8>(axoiFilterBoxBorder_8u_C3R, ElementType8u, {2800, 4}, {3, 3}, border, false);
 }
 
 // The sums of such windows need more bits than those of small ones.
