@@ -6,7 +6,7 @@
 
 using namespace bench;
 
-enum Kind { Binomial, FewBits, Gaussian, Any };
+enum Kind { Binomial, FewBits, Gaussian, Any, Whole };
 
 static std::vector<float> kernel(Kind kind, int side)
 {
@@ -31,15 +31,20 @@ static std::vector<float> kernel(Kind kind, int side)
 template <class T, class F>
 static Bench filter(const char *name, F function, ElementType type, int channels, Kind kind, int side)
 {
-    const char *kinds[] = {", binomial, ", ", few bits, ", ", Gaussian, ", ", any taps, "};
+    const char *kinds[] = {", binomial, ", ", few bits, ", ", Gaussian, ", ", any taps, ", ", whole numbers, "};
     const double bytes = channels * sizeof(T);
     return {name + std::string(kinds[kind]) + std::to_string(side), {bytes, bytes}, [=](ImageSize size) {
                 int32_t specBytes, bufferBytes;
                 const ImageSize window{side, side};
-                axoiFilterBorderGetSize(window, size, type, ElementType32f, channels, &specBytes, &bufferBytes);
+                axoiFilterBorderGetSize(window, size, type, kind == Whole ? ElementType16s : ElementType32f, channels,
+                                        &specBytes, &bufferBytes);
                 const auto block = randomBytes(std::size_t(specBytes));
                 const auto spec = static_cast<FilterBorderSpec *>(block.get());
-                axoiFilterBorderInit_32f(kernel(kind, side).data(), window, type, channels, RoundNearestEven, spec);
+                if (kind == Whole)
+                    axoiFilterBorderInit_16s(std::vector<int16_t>(side * side, 3).data(), window, 25, type, channels,
+                                             RoundNearestEven, spec);
+                else
+                    axoiFilterBorderInit_32f(kernel(kind, side).data(), window, type, channels, RoundNearestEven, spec);
                 return [=, src = Picture<T>(size, channels), dst = Picture<T>(size, channels),
                         buffer = randomBytes(std::size_t(bufferBytes))] {
                     (void)block;
@@ -57,6 +62,9 @@ static const Bench benches[] = {
     FILTER(uint8_t, axoiFilterBorder_8u_C1R, ElementType8u, 1, FewBits),
     FILTER(uint8_t, axoiFilterBorder_8u_C1R, ElementType8u, 1, Gaussian),
     FILTER(uint8_t, axoiFilterBorder_8u_C1R, ElementType8u, 1, Any),
+    FILTER(uint8_t, axoiFilterBorder_8u_C1R, ElementType8u, 1, Whole),
+    FILTER(uint8_t, axoiFilterBorder_8u_C3R, ElementType8u, 3, Whole),
+    FILTER(int16_t, axoiFilterBorder_16s_C1R, ElementType16s, 1, Whole),
     FILTER(uint8_t, axoiFilterBorder_8u_C3R, ElementType8u, 3, Binomial),
     FILTER(uint8_t, axoiFilterBorder_8u_C3R, ElementType8u, 3, FewBits),
     FILTER(uint8_t, axoiFilterBorder_8u_C3R, ElementType8u, 3, Gaussian),

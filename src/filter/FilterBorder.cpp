@@ -69,7 +69,7 @@ namespace {
 
 using Spec = FilterBorderSpec;
 
-// ---- Sizes, which callers rely on: they stay what they are, whatever the filter needs ----
+// ---- Sizes ----
 
 double up(double bytes, double to) { return std::ceil(bytes / to) * to; }
 
@@ -135,7 +135,7 @@ double sumsSize(ImageSize kernel, double w, ElementType type, bool whole, s32 ch
     return bytes > 0 ? up(bytes, 64) + 128 : 0;
 }
 
-/// For the filter of doubles, which has no use for it any more.
+/// Part of the buffer for doubles.
 double olderBufferSize(ImageSize kernel, s32 width)
 {
     return kernel.width == 1 && kernel.height >= 3 && width >= 16 ? 32. * kernel.height : 0;
@@ -237,14 +237,15 @@ V roundedAs(RoundingMode mode, V a)
     return mode == RoundTowardZero ? whole : whole + towardZero(rest + rest);
 }
 
-/// How sums become whole numbers. Stored results follow these ways, with what sets them apart.
-enum class Way {
-    Single,     // of singles, as the processor rounds
-    Told,       // of singles, as the specification says
+/// How sums become whole numbers. Callers compare stored results, so each way stays what it is to the last bit.
+enum class Rounding {
+    Callers,    // of singles, as the processor rounds
+    Told,       // of singles, as the kernel's mode says
     Reciprocal, // times the divisor's reciprocal, fused with the offset
     Scaled,     // the same, rounded before the offset comes in; powers of two half to even
-    Corrected,  // estimated with the reciprocal, then corrected as the specification says
-    Exact       // the exact quotient, rounded as the specification says
+    Corrected,  // estimated with the reciprocal, then corrected as the mode says
+    Exact,      // the exact quotient, as the mode says
+    Shifted     // what Scaled and Corrected do for powers of two
 };
 
 template <class T>
@@ -258,9 +259,9 @@ void storeWhole(T *to, const Vec<s32> *whole, int vectors)
 template <class T>
 inline constexpr Nan nanOf = std::is_same_v<T, u16> ? Nan::Least : Nan::Most;
 
-/// Way::Single.
+/// Rounding::Callers.
 template <class T>
-struct Rounded {
+struct RoundedSums {
     template <int V>
     void operator()(T *to, const Vec<float> (&sums)[V]) const
     {
@@ -274,25 +275,26 @@ struct Rounded {
 
 /// The other ways.
 template <class T>
-class Quotients {
+class RoundedQuotients {
 public:
-    Quotients(const Spec &spec, Way way) :
-        offset(all(spec.offset)), divisor(all(spec.divisor)), singleOffset(all(float(spec.offset))),
-        doubleOffset(all(double(spec.offset))), doubleDivisor(all(double(spec.divisor))), way(way), mode(spec.mode)
+    RoundedQuotients(const Spec &spec, Rounding rounding) :
+        rounding(rounding), mode(spec.mode), offset(all(spec.offset)), divisor(all(spec.divisor)),
+        singleOffset(all(float(spec.offset))),
+        inverse(all(rounding == Rounding::Scaled ? spec.reciprocal : 1 / float(spec.divisor))),
+        doubleOffset(all(double(spec.offset))), doubleDivisor(all(double(spec.divisor)))
     {
         const s32 d = spec.divisor;
-        const bool even = mode == RoundNearestEven, line = spec.size.width == 1 || spec.size.height == 1;
-        reciprocal = all(way == Way::Scaled ? spec.reciprocal : 1 / float(d));
-        if (way == Way::Corrected && (line || d < 1 || d & (d - 1))) { // lines have no shifts
-            divisor = truncated(all(float(d)));
-            isOdd = divisor[0] & 1;
-            odd = all(s32(even)), limit = (Vec<s32>)((Vec<u32>)divisor >> 1) - s32(!even);
-        } else if (d > 0 && !(d & (d - 1)) && (d > 1 || way == Way::Corrected)) {
-            const bool toEven = even || way == Way::Scaled;
-            shifts = true, shift = Count(__builtin_ctz(unsigned(d)));
-            odd = all(s32(toEven));
+        const bool isPower = d > 0 && !(d & (d - 1)), isLine = spec.size.width == 1 || spec.size.height == 1,
+                   isScaled = rounding == Rounding::Scaled, isCorrected = rounding == Rounding::Corrected;
+        const bool toEven = isScaled || mode == RoundNearestEven;
+        if (isPower && ((isScaled && d > 1) || (isCorrected && !isLine))) {
+            this->rounding = Rounding::Shifted, shift = Count(__builtin_ctz(unsigned(d)));
             limit = all(d == 1 ? 1 : toEven ? d / 2 : mode == RoundTowardZero ? d : d / 2 - 1);
+        } else if (isCorrected) {
+            divisor = truncated(all(float(d))); // which may round
+            limit = (Vec<s32>)((Vec<u32>)divisor >> 1) - s32(!toEven);
         }
+        odd = all(s32(toEven));
     }
 
     template <class Sums, int V>
@@ -301,78 +303,93 @@ public:
         using Sum = Lane<Sums>;
         constexpr int group = 8 / lanes<Sum>, results = V / group;
         Vec<s32> whole[results];
-        for (int i = 0; i < results; ++i) {
+        for (int i = 0; i < results; ++i)
             if constexpr (std::is_same_v<Sum, float>) {
-                if (way == Way::Told) whole[i] = rounded(roundedAs(mode, capped<T, nanOf<T>>(sums[i] + singleOffset)));
-                else whole[i] = quotient(sums[i], rounded(sums[i]));
-            } else if (way == Way::Exact) {
+                whole[i] = rounding == Rounding::Told ? told(sums[i]) : quotient(sums[i], rounded(sums[i]));
+            } else if (rounding == Rounding::Exact) {
                 whole[i] = rounded(exact(sums[2 * i]), exact(sums[2 * i + 1]));
             } else {
                 const Vec<s32> sum = rounded(sums[2 * i], sums[2 * i + 1]);
                 whole[i] = quotient(toFloat(sum), sum);
             }
-        }
         storeWhole(to, whole, results);
     }
 
 private:
+    Vec<s32> told(Vec<float> sum) const { return rounded(roundedAs(mode, capped<T, nanOf<T>>(sum + singleOffset))); }
     Vec<double> exact(Vec<double> sum) const
     {
         return capped<T>(roundedAs(mode, fma(doubleOffset, doubleDivisor, sum) / doubleDivisor));
     }
 
+    /// Of the same sum twice.
     Vec<s32> quotient(Vec<float> single, Vec<s32> sum) const
     {
-        if (way == Way::Reciprocal) return rounded(capped<T>(fma(single, reciprocal, singleOffset)));
-        if (shifts) {
-            const Vec<s32> below = sum >> shift, rest = sum - (below << shift);
-            return below - (rest > limit - (below & odd)) + offset;
-        }
-        const Vec<float> estimate = single * reciprocal;
-        if (way == Way::Scaled) return rounded(estimate) + offset;
+        if (rounding == Rounding::Reciprocal) return rounded(capped<T>(fma(single, inverse, singleOffset)));
+        if (rounding == Rounding::Shifted) return shifted(sum) + offset;
+        if (rounding == Rounding::Scaled) return rounded(single * inverse) + offset;
+        return corrected(single, sum) + offset;
+    }
+    Vec<s32> shifted(Vec<s32> sum) const
+    {
+        const Vec<s32> below = sum >> shift, rest = sum - (below << shift);
+        return below - (rest > limit - (below & odd));
+    }
+    Vec<s32> corrected(Vec<float> single, Vec<s32> sum) const
+    {
+        const Vec<float> estimate = single * inverse;
         const Vec<s32> below = truncated(estimate), product = below * divisor;
-        if (mode == RoundTowardZero) return below - (product + divisor == sum) + offset;
-        if (!isOdd) return below - (sum > product + limit - (below & odd)) + offset;
-        if (mode == RoundNearestEven) return rounded(estimate) + offset;
-        return truncated(fma(single, reciprocal, all(0.5f))) + offset;
+        if (mode == RoundTowardZero) return below - (product + divisor == sum);
+        if (!(divisor[0] & 1)) return below - (sum > product + limit - (below & odd));
+        return mode == RoundNearestEven ? rounded(estimate) : truncated(fma(single, inverse, all(0.5f)));
     }
 
+    Rounding rounding;
+    RoundingMode mode;
     Vec<s32> offset, divisor;
-    Vec<float> singleOffset, reciprocal;
+    Vec<float> singleOffset, inverse;
     Vec<double> doubleOffset, doubleDivisor;
     // A quotient rounded down is one more where its remainder exceeds a limit, which is one less for an odd one.
     Vec<s32> odd{}, limit{};
     Count shift{0};
-    Way way;
-    RoundingMode mode;
-    bool shifts = false, isOdd = false;
 };
 
-/// The way of a part of the image. `rounding` is what the processor has to do meanwhile; it begins as the caller's.
+/// What applies to a part of the image, and how the processor rounds meanwhile.
+struct PartRounding {
+    Rounding rounding;
+    u32 processor;
+};
 template <Layout L, class T>
-Way wayOf(const Spec &spec, ptrdiff_t width, u32 &rounding)
+PartRounding roundingOf(const Spec &spec, ptrdiff_t width)
 {
     constexpr int C = L.stored;
+    const auto [columns, rows] = spec.size;
     const RoundingMode mode = spec.mode;
-    const u32 told = mode == RoundTowardZero ? RoundTruncate : RoundNearest;
-    if (spec.kind == Spec::Singles)
-        return (std::is_same_v<T, s16> && C == 1) || width >= (sizeof(T) == 1 && C == 4 ? 9 : 8) ? Way::Single
-                                                                                                 : Way::Told;
-    if (sizeof(T) == 2) {
-        if (width < 16 || mode == RoundHalfAway || spec.accurate || spec.extreme || spec.total > 65534)
-            return Way::Exact;
-        rounding = told;
-        return Way::Scaled;
+    const u32 callers = currentRounding(), told = mode == RoundTowardZero ? RoundTruncate : RoundNearest;
+    const bool accurate = spec.accurate, extreme = spec.extreme, away = mode == RoundHalfAway;
+    if (std::is_floating_point_v<T>) return {Rounding::Callers, callers};
+    if (spec.kind == Spec::Singles) {
+        const bool wide = (std::is_same_v<T, s16> && C == 1) || width >= (sizeof(T) == 1 && C == 4 ? 9 : 8);
+        return {wide ? Rounding::Callers : Rounding::Told, callers};
     }
-    const ImageSize kernel = spec.size;
-    if (spec.total > 8421504) return Way::Exact; // beyond 32 bits
-    if (C == 4 && mode == RoundNearestEven && !spec.accurate && !spec.extreme) return Way::Reciprocal;
-    if (kernel.width == 1 && (kernel.height < 3 || width * C < 16)) return Way::Exact;
-    if (kernel.width == 1 || kernel.height == 1) return spec.accurate ? Way::Corrected : Way::Scaled;
-    if (spec.extreme || (C > 1 && (kernel.width == 2 || width < (C == 3 ? 5 : 4)))) return Way::Exact;
-    if (mode != RoundHalfAway) rounding = told;
-    if (spec.accurate || mode == RoundHalfAway) return Way::Corrected;
-    return C == 1 ? Way::Reciprocal : Way::Scaled;
+    if (sizeof(T) == 2) {
+        if (width < 16 || away || accurate || extreme || spec.total > 65534) return {Rounding::Exact, callers};
+        return {Rounding::Scaled, told};
+    }
+    const struct {
+        bool applies;
+        PartRounding result;
+    } inTurn[] = {
+        {spec.total > 8421504, {Rounding::Exact, callers}}, // sums beyond 32 bits
+        {C == 4 && mode == RoundNearestEven && !accurate && !extreme, {Rounding::Reciprocal, callers}},
+        {columns == 1 && (rows < 3 || width * C < 16), {Rounding::Exact, callers}},
+        {columns == 1 || rows == 1, {accurate ? Rounding::Corrected : Rounding::Scaled, callers}},
+        {extreme || (C > 1 && (columns == 2 || width < (C == 3 ? 5 : 4))), {Rounding::Exact, callers}},
+        {away, {Rounding::Corrected, callers}},
+        {accurate, {Rounding::Corrected, told}},
+        {true, {C == 1 ? Rounding::Reciprocal : Rounding::Scaled, told}},
+    };
+    return std::find_if(inTurn, std::end(inTurn), [](auto &row) { return row.applies; })->result;
 }
 
 /// Sums of singles, each in the way that takes the least work.
@@ -390,19 +407,19 @@ void sumSingles(const Spec &spec, const Windows<T> &windows, Rows<T> to, ptrdiff
 
 /// One part. Not inlined, since the processor may round otherwise meanwhile.
 template <class T>
-[[gnu::noinline]] void filterPart(const Spec &spec, Way way, const Windows<T> &windows, Rows<T> to, ptrdiff_t n,
-                                  ptrdiff_t height)
+[[gnu::noinline]] void filterPart(const Spec &spec, Rounding rounding, const Windows<T> &windows, Rows<T> to,
+                                  ptrdiff_t n, ptrdiff_t height)
 {
     if constexpr (std::is_same_v<T, double>) {
         windowSums(windows, spec.doubles(), to, n, height, StoreSums{});
     } else if constexpr (std::is_same_v<T, float>) {
         sumSingles(spec, windows, to, n, height, StoreSums{});
-    } else if (way == Way::Single) {
-        sumSingles(spec, windows, to, n, height, Rounded<T>{all(float(spec.offset))});
+    } else if (rounding == Rounding::Callers) {
+        sumSingles(spec, windows, to, n, height, RoundedSums<T>{all(float(spec.offset))});
     } else {
-        const Quotients<T> finish(spec, way);
+        const RoundedQuotients<T> finish(spec, rounding);
         // Whole numbers below 2^24 are exact in single precision.
-        const bool small = way != Way::Exact && spec.total * (sizeof(T) == 1 ? 255 : 32768) < 1 << 24;
+        const bool small = rounding != Rounding::Exact && spec.total * (sizeof(T) == 1 ? 255 : 32768) < 1 << 24;
         if (std::is_same_v<T, u16> || spec.kind == Spec::Singles || small)
             sumSingles(spec, windows, to, n, height, finish);
         else windowSums(windows, spec.doubles(), to, n, height, finish);
@@ -525,10 +542,9 @@ Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
     const FloatControl control = quietControl<T>();
     source.inParts<T, L.stored>(
         {buffer, ptrdiff_t(room), int(readable)}, false, [&](Rows<const T> windows, ImageRect part) {
-            u32 rounding = currentRounding();
-            const Way way = std::is_floating_point_v<T> ? Way::Single : wayOf<L, T>(spec, part.width, rounding);
-            const FloatControl control(RoundingBits, rounding);
-            filterPart<T>(spec, way, {&windows, 1, L.stored}, {to(part.y) + part.x * L.stored, to.step},
+            const auto [rounding, processor] = roundingOf<L, T>(spec, part.width);
+            const FloatControl control(RoundingBits, processor);
+            filterPart<T>(spec, rounding, {&windows, 1, L.stored}, {to(part.y) + part.x * L.stored, to.step},
                           ptrdiff_t{part.width} * L.stored, part.height);
         });
     return StatusOk;
