@@ -30,10 +30,10 @@ Status remapVolume(Volume<const T> src, VolumeSize size, const VolumeCuboid &fro
         for (s32 y = 0; y < dstSize.height; ++y)
             for (ptrdiff_t x = 0; x < dstSize.width; x += mostVoxels) {
                 const int n = int(std::min<ptrdiff_t>(mostVoxels, dstSize.width - x));
-                Positions<float> positions{};
+                Positions<float> positions;
                 for (int a = 0; a < 3; ++a)
                     std::memcpy(positions.axis[a], maps[a](z)(y) + x, std::size_t(n) * sizeof(float));
-                sample(positions, n, dst(z)(y) + x);
+                sample.fromAnywhere(positions, n, dst(z)(y) + x);
             }
     return StatusOk;
 }

@@ -4,8 +4,8 @@
 #include "geometry/RemapKinds.h"
 #include "volume/Volume.h"
 
-/// Voxels from positions anywhere in a volume, up to 64 at a time. Positions outside a cuboid, whose faces belong to
-/// it, leave the destination as it is, and a position that is no number gives 0.
+/// Voxels from positions anywhere in a volume, up to 64 at a time. Those outside a cuboid, whose faces belong to it,
+/// are nobody's.
 namespace own {
 
 constexpr int mostVoxels = 64;
@@ -29,11 +29,20 @@ public:
             for (int k = 0; k < 4; ++k) lines[i][4 + k] = lines[i + 1][k] - lines[i][k];
         std::fill_n(lines[100] + 4, 4, 0.f);
     }
-    __m128 operator()(float fraction) const
+
+    /// Where fractions lie in the table: the line, and how far behind it. Any others lie somewhere.
+    struct Place {
+        Vec<s32> line;
+        Vec<float> rest;
+    };
+    static Place placeOf(Vec<float> fraction)
     {
-        const int i = int(100 * fraction);
-        return _mm_fmadd_ps(_mm_load_ps(lines[i] + 4), _mm_set1_ps(std::fma(100.f, fraction, -float(i))),
-                            _mm_load_ps(lines[i]));
+        const Vec<s32> line = max(min(truncated(100 * fraction), all(100)), all(0));
+        return {line, fma(all(100.f), fraction, -toFloat(line))};
+    }
+    __m128 operator()(s32 line, float rest) const
+    {
+        return _mm_fmadd_ps(_mm_load_ps(lines[line] + 4), _mm_set1_ps(rest), _mm_load_ps(lines[line]));
     }
 
 private:
@@ -45,151 +54,197 @@ class VoxelSampler {
 public:
     /// The volume's size lowers the interpolation.
     VoxelSampler(Volume<const T> volume, VolumeSize size, const VolumeCuboid &c, SampleInterpolation wanted) :
-        volume(volume), low{c.x, c.y, c.z}, last{c.x + std::min(c.width, size.width - c.x) - 1,
-                                                 c.y + std::min(c.height, size.height - c.y) - 1,
-                                                 c.z + std::min(c.depth, size.depth - c.z) - 1},
-        kind(lowered(wanted, std::min({size.width, size.height, size.depth}))),
+        low{double(c.x), double(c.y), double(c.z)}, last{double(c.x) + std::min(c.width, size.width - c.x) - 1,
+                                                         double(c.y) + std::min(c.height, size.height - c.y) - 1,
+                                                         double(c.z) + std::min(c.depth, size.depth - c.z) - 1},
+        volume(volume), step(double(volume.step)), planeStep(double(volume.planeStep)),
+        first((const char *)volume(0).first), kind(lowered(wanted, std::min({size.width, size.height, size.depth}))),
         cubic(kind > SampleLinear ? kind : SampleCubic)
     {
     }
 
+    const Vec<double> low, last; // the cuboid's faces, and 0
+
+    /// From n positions in the cuboid. Any numbers may follow them.
     template <class P>
     void operator()(const Positions<P> &p, int n, T *dst) const
     {
-        Places places;
-        const auto [inside, unordered] = kind == SampleNearest  ? locate<SampleNearest>(p, n, places)
-                                         : kind == SampleLinear ? locate<SampleLinear>(p, n, places)
-                                                                : locate<SampleCubic>(p, n, places);
-        if (!inside) return;
-        alignas(32) T voxels[mostVoxels];
-        if (kind == SampleNearest) {
-            alignas(32) s64 at[mostVoxels];
-            for (int i = 0; i < n; i += 8) distances(places, i, 0, at + i);
-            const auto first = (const char *)volume(0).first;
-            for (int i = 0; i < n; ++i) voxels[i] = get((const T *)(first + ptrdiff_t(at[i])));
-        } else if (kind == SampleLinear) {
-            sampleLines(places, n, voxels);
-        } else {
-            for (int i = 0; i < n; ++i)
-                if (inside >> i & 1) voxels[i] = sampleCubic(places, i);
+        T voxels[mostVoxels];
+        if (n == mostVoxels) return sample(p, 0, n, dst);
+        sample(p, 0, n, voxels);
+        std::memcpy(dst, voxels, std::size_t(n) * sizeof(T));
+    }
+
+    /// From n positions anywhere. Those outside leave the destination as it is; one that is no number gives 0.
+    template <class P>
+    void fromAnywhere(const Positions<P> &p, int n, T *dst) const
+    {
+        u64 inside = 0, unordered = 0; // a bit for each position
+        for (int i = 0; i < n; i += lanes<P>) {
+            using Mask = decltype(Vec<P>{} < Vec<P>{});
+            Mask outside{}, none{};
+            for (int a = 0; a < 3; ++a) {
+                const Vec<P> v = load(p.axis[a] + i);
+                outside |= (v < all(P(low[a]))) | (v > all(P(last[a]))), none |= v != v;
+            }
+            const auto bits = [=](Mask mask) {
+                const int m = sizeof(P) == 4 ? _mm256_movemask_ps((__m256)mask) : _mm256_movemask_pd((__m256d)mask);
+                return u64(u32(m)) << i;
+            };
+            inside |= bits(~outside), unordered |= bits(none);
         }
-        for (u64 rest = unordered; rest; rest &= rest - 1) voxels[__builtin_ctzll(rest)] = 0;
-        const int begin = __builtin_ctzll(inside), length = __builtin_popcountll(inside);
-        if (inside >> begin == ~u64{} >> (mostVoxels - length)) // as a straight row always lies in the cuboid
-            return (void)std::memcpy(dst + begin, voxels + begin, std::size_t(length) * sizeof(T));
-        for (u64 rest = inside; rest; rest &= rest - 1) {
-            const int i = __builtin_ctzll(rest);
-            put(dst + i, voxels[i]);
+        inside &= ~u64{} >> (mostVoxels - n);
+        if (!inside) return;
+        const int begin = __builtin_ctzll(inside), end = mostVoxels - __builtin_clzll(inside);
+        T voxels[mostVoxels];
+        sample(p, begin, end, voxels);
+        if (inside >> begin == ~u64{} >> (mostVoxels - end + begin) && !(inside & unordered))
+            return (void)std::memcpy(dst + begin, voxels + begin, std::size_t(end - begin) * sizeof(T));
+        for (; inside; inside &= inside - 1) {
+            const int i = __builtin_ctzll(inside);
+            put(dst + i, unordered >> i & 1 ? T{} : voxels[i]);
         }
     }
 
 private:
-    struct Places {
-        alignas(32) s32 first[3][mostVoxels];
-        alignas(32) float fraction[3][mostVoxels];
-    };
-    struct Found {
-        u64 inside, unordered; // a bit for each position
-    };
+    /// Makes the voxels from `begin` to `end`, and some around them.
+    template <class P>
+    void sample(const Positions<P> &p, int begin, int end, T *voxels) const
+    {
+        begin = begin / lanes<T> * lanes<T>;
+        if (kind == SampleNearest) sampleNearest(p, begin, end, voxels);
+        else if (kind == SampleLinear) sampleLines(p, begin, end, voxels);
+        else sampleCubes(p, begin, end, voxels);
+    }
 
     static SampleInterpolation lowered(SampleInterpolation kind, s32 least)
     {
         return least < 2 ? SampleNearest : least < 4 && kind > SampleLinear ? SampleLinear : kind;
     }
 
-    /// Positions outside are brought into the cuboid, so that all can be read.
-    template <SampleInterpolation Kind, class P>
-    Found locate(const Positions<P> &p, int n, Places &places) const
+    /// The distances in bytes of four voxels from the volume's first one.
+    Vec<s64> distances(Vec<double> x, Vec<double> y, Vec<double> z) const
     {
-        Found found{};
-        for (int i = 0; i < roundedUp(n, lanes<T>); i += 8) { // as sums are made of whole vectors
-            constexpr int parts = 8 / lanes<P>;
-            using Mask = decltype(Vec<P>{} < Vec<P>{});
-            Mask outside[parts]{}, unordered[parts]{};
-            for (int a = 0; a < 3; ++a) {
-                const auto least = all(P(low[a])), most = all(P(last[a]));
-                Vec<P> held[parts];
-                for (int k = 0; k < parts; ++k) {
-                    const Vec<P> v = load(p.axis[a] + i + k * lanes<P>);
-                    outside[k] |= (v < least) | (v > most), unordered[k] |= ((v < 0) | (v >= 0)) == 0;
-                    held[k] = min(max(v, least), most);
-                }
-                Vec<s32> whole;
-                Vec<float> single;
-                if constexpr (parts == 1) {
-                    whole = Kind == SampleNearest ? rounded(held[0]) : truncated(held[0]), single = held[0];
-                } else {
-                    whole = Kind == SampleNearest ? rounded(held[0], held[1]) : truncated(held[0], held[1]);
-                    single = toFloat(held[0], held[1]);
-                }
-                whole = min(whole, all(last[a])); // which may not be a single
-                if (Kind == SampleLinear) {
-                    whole = max(min(whole, all(last[a] - 1)), all(0));
-                    // Between voxel 0 and itself: infinite ones, times 0, would be lost.
-                    if (last[a] == 0) single = all(0.5f);
-                }
-                store(places.first[a] + i, whole);
-                if (Kind != SampleNearest) store(places.fraction[a] + i, single - toFloat(whole));
-            }
-            for (int k = 0; k < parts; ++k) {
-                const auto bits = [=](Mask mask) {
-                    const int m = parts == 1 ? _mm256_movemask_ps((__m256)mask) : _mm256_movemask_pd((__m256d)mask);
-                    return u64(u32(m)) << (i + k * lanes<P>);
-                };
-                found.inside |= bits(~outside[k]), found.unordered |= bits(unordered[k]);
-            }
-        }
-        const u64 real = ~u64{} >> (mostVoxels - n);
-        return {found.inside & real, found.unordered & real};
+        const auto shift = all(0x1.8p52); // brings an integer into the low bits
+        const auto at = fma(z, all(planeStep), fma(y, all(step), fma(x, all(double(sizeof(T))), shift)));
+        auto bytes = (Vec<s64>)at - (Vec<s64>)shift;
+        if (volume.planes)
+            for (int k = 0; k < 4; ++k) bytes[k] += (const char *)volume.planes[s32(z[k])] - first;
+        return bytes;
     }
 
-    /// From the first voxel of the first plane, in bytes, for eight positions, so many planes further.
-    void distances(const Places &places, int i, int plane, s64 *at) const
+    static Vec<double> fourOf(const double *p) { return load(p); }
+    static Vec<double> fourOf(const float *p) { return (Vec<double>)_mm256_cvtps_pd(_mm_loadu_ps(p)); }
+
+    template <class P>
+    void sampleNearest(const Positions<P> &p, int begin, int end, T *voxels) const
     {
-        storeDistances(at, load(places.first[0] + i), load(places.first[1] + i), sizeof(T), volume.step);
-        if (volume.planes) {
-            for (int k = 0; k < 8; ++k)
-                at[k] += (const char *)volume(places.first[2][i + k] + plane).first - (const char *)volume(0).first;
+        alignas(32) s64 at[mostVoxels];
+        for (int i = begin; i < end; i += 4) {
+            const auto nearest = [&](int a) {
+                const auto v = (__m256d)fourOf(p.axis[a] + i);
+                return min(max((Vec<double>)_mm256_round_pd(v, _MM_FROUND_CUR_DIRECTION), Vec<double>{}), all(last[a]));
+            };
+            store(at + i, distances(nearest(0), nearest(1), nearest(2)));
+        }
+        for (int i = begin; i < end; ++i) voxels[i] = get((const T *)(first + ptrdiff_t(at[i])));
+    }
+
+    /// On one axis: the voxels before eight positions, and how far behind these they lie.
+    struct Before {
+        Vec<double> voxels[2];
+        Vec<float> fractions;
+    };
+    template <class P>
+    [[gnu::always_inline]] static Before before(const P *p, double last)
+    {
+        const auto voxel = [=](Vec<double> v) {
+            const auto whole = _mm256_round_pd((__m256d)v, _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC);
+            return max(min((Vec<double>)whole, all(last)), Vec<double>{});
+        };
+        const auto v = fourOf(p), w = fourOf(p + 4), a = voxel(v), b = voxel(w);
+        return {{a, b}, toFloat(v, w) - toFloat(a, b)};
+    }
+
+    /// Two neighbours in each of two rows, for eight voxels.
+    [[gnu::always_inline]] static void fourTaps(const char *upper, const char *lower, const s64 *at,
+                                                Vec<float> (&taps)[4])
+    {
+        if constexpr (sizeof(T) == 1) {
+            const auto four = [=](int i) __attribute__((always_inline))
+            {
+                const auto pair = [=](const char *row, int k) __attribute__((always_inline))
+                {
+                    return get((const s16 *)(row + ptrdiff_t(at[i + k])));
+                };
+                __m128i v = _mm_cvtsi32_si128(pair(upper, 0));
+                v = _mm_insert_epi16(v, pair(lower, 0), 1);
+                v = _mm_insert_epi16(v, pair(upper, 1), 2), v = _mm_insert_epi16(v, pair(lower, 1), 3);
+                v = _mm_insert_epi16(v, pair(upper, 2), 4), v = _mm_insert_epi16(v, pair(lower, 2), 5);
+                return _mm_insert_epi16(_mm_insert_epi16(v, pair(upper, 3), 6), pair(lower, 3), 7);
+            };
+            const auto v = (Vec<u32>)_mm256_set_m128i(four(4), four(0));
+            for (int k = 0; k < 4; ++k) taps[k] = toFloat((Vec<s32>)(k == 3 ? v >> 24 : v >> 8 * k & 255));
         } else {
-            alignas(32) s64 planes[8];
-            storeDistances(planes, load(places.first[2] + i) + plane, Vec<s32>{}, volume.planeStep, 0);
-            for (int k = 0; k < 8; k += 4) store(at + k, load(at + k) + load(planes + k));
+            Eight<T, 1>::template taps<2>(upper, at, 0, taps), Eight<T, 1>::template taps<2>(lower, at, 0, taps + 2);
         }
     }
 
     /// Along x, y and z in turn.
-    void sampleLines(const Places &places, int n, T *voxels) const
+    template <class P>
+    void sampleLines(const Positions<P> &p, int begin, int end, T *voxels) const
     {
+        alignas(32) float fractions[3][mostVoxels], sums[mostVoxels];
+        alignas(32) s64 near[mostVoxels], far[mostVoxels]; // in a plane and in the next one
+        const double further = last[2] > 0;
+        for (int i = begin; i < end; i += 8) {
+            Before on[3];
+            for (int a = 0; a < 3; ++a) {
+                on[a] = before(p.axis[a] + i, last[a] - 1);
+                // Between voxel 0 and itself: infinite ones, times 0, would be lost.
+                store(fractions[a] + i, last[a] > 0 ? on[a].fractions : all(0.5f));
+            }
+            for (int k = 0; k < 2; ++k) {
+                const auto x = on[0].voxels[k], y = on[1].voxels[k], z = on[2].voxels[k];
+                store(near + i + 4 * k, distances(x, y, z));
+                if (volume.planes) store(far + i + 4 * k, distances(x, y, z + further));
+            }
+        }
         // Of an axis on which the cuboid begins and ends with voxel 0, that one alone counts.
         const bool thin = last[0] == 0;
         const ptrdiff_t down = last[1] > 0 ? volume.step : 0;
-        const int further = last[2] > 0;
-        const auto first = (const char *)volume(0).first;
-        const auto part = [&](ptrdiff_t i) {
-            const auto fx = load(places.fraction[0] + i), fy = load(places.fraction[1] + i),
-                       fz = load(places.fraction[2] + i);
-            const auto plane = [&](int z) {
-                alignas(32) s64 at[8];
-                distances(places, int(i), z, at);
-                const auto line = [&](ptrdiff_t y) {
-                    Vec<float> taps[2];
-                    Eight<T, 1>::template taps<2>(first + y, at, 0, taps);
-                    return fma(fx, thin ? taps[0] : taps[1], (1 - fx) * taps[0]);
-                };
-                return fma(line(0), 1 - fy, fy * line(down));
+        const s64 *const next = volume.planes ? far : near;
+        const char *const nextFirst = volume.planes || !further ? first : first + volume.planeStep;
+        for (int i = begin; i < end; i += 8) {
+            const auto fx = load(fractions[0] + i), fy = load(fractions[1] + i), fz = load(fractions[2] + i);
+            const auto plane = [&](const char *first, const s64 *at) __attribute__((always_inline))
+            {
+                Vec<float> taps[4];
+                fourTaps(first, first + down, at, taps);
+                const auto upper = fma(fx, thin ? taps[0] : taps[1], (1 - fx) * taps[0]),
+                           lower = fma(fx, thin ? taps[2] : taps[3], (1 - fx) * taps[2]);
+                return fma(upper, 1 - fy, fy * lower);
             };
-            const Vec<float> v = (1 - fz) * plane(0) + fz * plane(further);
-            if constexpr (std::is_same_v<T, float>) return v;
-            else return rounded(capped<T>(v));
+            store(sums + i, (1 - fz) * plane(first, near + i) + fz * plane(nextFirst, next + i));
+        }
+        finish(sums, begin, end, voxels);
+    }
+
+    /// Rounds as the caller says.
+    static void finish(const float *sums, int begin, int end, T *voxels)
+    {
+        const auto part = [=](ptrdiff_t i) {
+            if constexpr (std::is_same_v<T, float>) return load(sums + i);
+            else return rounded(capped<T>(load(sums + i)));
         };
-        for (int i = 0; i < n; i += lanes<T>) store(voxels + i, joined<T>(part, i));
+        for (int i = begin; i < end; i += lanes<T>) store(voxels + i, joined<T>(part, i));
     }
 
     /// Four neighbours in each of two rows.
-    static Vec<float> fourAndFour(const T *p, const T *q)
+    static Vec<float> fourAndFour(const char *p, const char *q)
     {
         if constexpr (sizeof(T) == 4) {
-            return halves(p, q);
+            return halves((const T *)p, (const T *)q);
         } else if constexpr (sizeof(T) == 2) {
             const auto words =
                 _mm_unpacklo_epi64(_mm_loadl_epi64((const __m128i *)p), _mm_loadl_epi64((const __m128i *)q));
@@ -200,53 +255,80 @@ private:
         }
     }
 
+    /// Places in the cubic's table and voxels, for each axis.
+    struct Places {
+        alignas(32) s32 before[3][mostVoxels], line[3][mostVoxels], isInner[mostVoxels];
+        alignas(32) float rest[3][mostVoxels];
+    };
+
+    template <class P>
+    void sampleCubes(const Positions<P> &p, int begin, int end, T *voxels) const
+    {
+        Places places;
+        alignas(32) float sums[mostVoxels];
+        for (int i = begin; i < end; i += 8) {
+            Vec<s32> isInner = all(-1);
+            for (int a = 0; a < 3; ++a) {
+                const auto [voxels, fractions] = before(p.axis[a] + i, last[a]);
+                const auto [line, rest] = CubicTable::placeOf(fractions);
+                const auto whole = truncated(voxels[0], voxels[1]);
+                store(places.before[a] + i, whole), store(places.line[a] + i, line), store(places.rest[a] + i, rest);
+                isInner &= (whole >= 1) & (whole <= s32(last[a]) - 2);
+            }
+            store(places.isInner + i, isInner);
+        }
+        for (int i = begin; i < end; ++i) sums[i] = sampleCubic(places, i);
+        finish(sums, begin, end, voxels);
+    }
+
     /// Taps beyond the cuboid's upper faces, or the volume's lower ones, are the last ones before. Such voxels round
     /// halves up, others as the caller says.
-    T sampleCubic(const Places &places, int i) const
+    float sampleCubic(const Places &places, int i) const
     {
-        const s32 at[3] = {places.first[0][i], places.first[1][i], places.first[2][i]};
-        bool inner = true;
-        for (int a = 0; a < 3; ++a) inner &= at[a] >= 1 && at[a] <= last[a] - 2;
-        s32 taps[3][4];
+        const s32 at[3] = {places.before[0][i], places.before[1][i], places.before[2][i]};
+        const bool inner = places.isInner[i];
         T copies[16][4];
-        if (!inner) {
+        const char *planes[4];
+        ptrdiff_t step = volume.step;
+        if (inner) {
+            for (int k = 0; k < 4; ++k) planes[k] = (const char *)(volume(at[2] - 1 + k)(at[1] - 1) + at[0] - 1);
+        } else {
+            s32 taps[3][4];
             for (int a = 0; a < 3; ++a)
                 for (int k = 0; k < 4; ++k)
-                    taps[a][k] = at[a] <= 0 ? std::max(k - 1, 0)
-                                            : std::min(at[a] - 1 + k, std::max(at[a], std::min(last[a], at[a] + 2)));
+                    taps[a][k] = at[a] <= 0
+                                     ? std::max(k - 1, 0)
+                                     : std::min(at[a] - 1 + k, std::max(at[a], std::min(s32(last[a]), at[a] + 2)));
             for (int k = 0; k < 16; ++k)
                 for (int x = 0; x < 4; ++x) copies[k][x] = get(volume(taps[2][k / 4])(taps[1][k % 4]) + taps[0][x]);
+            for (int k = 0; k < 4; ++k) planes[k] = (const char *)copies[4 * k];
+            step = sizeof copies[0];
         }
-        const __m128 x = cubic(places.fraction[0][i]), y = cubic(places.fraction[1][i]);
+        const auto weights = [&](int a) { return cubic(places.line[a][i], places.rest[a][i]); };
+        const __m128 y = weights(1);
         alignas(16) float z[4];
-        _mm_store_ps(z, cubic(places.fraction[2][i]));
+        _mm_store_ps(z, weights(2));
         const auto upper = (Vec<float>)_mm256_set_m128(_mm_permute_ps(y, 0x55), _mm_permute_ps(y, 0)),
                    lower = (Vec<float>)_mm256_set_m128(_mm_permute_ps(y, 0xFF), _mm_permute_ps(y, 0xAA));
         Vec<float> sum{};
         for (int k = 0; k < 4; ++k) {
-            const Rows<const T> rows = inner ? Rows{volume(at[2] - 1 + k)(at[1] - 1) + at[0] - 1, volume.step}
-                                             : Rows{(const T *)copies[4 * k], ptrdiff_t{sizeof copies[0]}};
-            const auto plane = fma(fourAndFour(rows(2), rows(3)), lower, fourAndFour(rows(0), rows(1)) * upper);
-            sum = fma(plane, all(z[k]), sum);
+            const char *const p = planes[k], *const q = p + 2 * step;
+            sum = fma(fma(fourAndFour(q, q + step), lower, fourAndFour(p, p + step) * upper), all(z[k]), sum);
         }
         const auto both = (__m256)sum;
-        __m128 four = _mm_mul_ps(_mm_add_ps(_mm256_castps256_ps128(both), _mm256_extractf128_ps(both, 1)), x);
+        __m128 four = _mm_mul_ps(_mm_add_ps(_mm256_castps256_ps128(both), _mm256_extractf128_ps(both, 1)), weights(0));
         four = _mm_add_ps(four, _mm_movehl_ps(four, four));
-        const __m128 one = _mm_add_ss(four, _mm_shuffle_ps(four, four, 1));
-        const float v = _mm_cvtss_f32(one);
-        if constexpr (std::is_same_v<T, float>) {
-            return v;
-        } else {
-            constexpr float most = std::numeric_limits<T>::max();
-            const float held = std::min(std::max(v, 0.f), most);
-            return T(inner ? _mm_cvtss_si32(_mm_set_ss(held)) : int(std::min(double(held) + 0.5000001, double(most))));
-        }
+        const float v = _mm_cvtss_f32(_mm_add_ss(four, _mm_shuffle_ps(four, four, 1)));
+        if (inner || std::is_same_v<T, float>) return v;
+        constexpr float most = std::numeric_limits<T>::max();
+        return float(int(std::min(double(std::min(std::max(v, 0.f), most)) + 0.5000001, double(most))));
     }
 
-    Volume<const T> volume;
-    s32 low[3], last[3];
-    SampleInterpolation kind;
-    CubicTable cubic;
+    const Volume<const T> volume;
+    const double step, planeStep; // the latter 0 where planes lie anywhere
+    const char *const first;
+    const SampleInterpolation kind;
+    const CubicTable cubic;
 };
 
 } // namespace own

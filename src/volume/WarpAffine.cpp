@@ -37,6 +37,42 @@ struct Flat {
     double coeffs[2][4];
 };
 
+/// Where the voxels of a row lie in the source: on a line. Lanes are axes; the last one has none.
+struct Line {
+    void place(ptrdiff_t x, Positions<double> &p) const
+    {
+        for (int a = 0; a < 3; ++a)
+            for (int i = 0; i < mostVoxels; i += 4)
+                store(p.axis[a] + i,
+                      fma(Vec<double>{0, 1, 2, 3} + (first + double(x + i)), all(slope[a]), all(start[a])));
+    }
+    bool isFinite() const { return !_mm256_movemask_pd((__m256d)((start - start) + (slope - slope) != 0.0)); }
+
+    struct Run {
+        ptrdiff_t begin, end;
+    };
+    /// The columns, of n, whose voxels lie in a cuboid.
+    Run within(Vec<double> low, Vec<double> last, s32 n) const
+    {
+        constexpr double spare = 1e-6; // for what rounding does to positions
+        const auto p = (low - spare - start) / slope - first, q = (last + spare - start) / slope - first,
+                   from = min(p, q), to = max(p, q);
+        const double latest = std::max({from[0], from[1], from[2]}), earliest = std::min({to[0], to[1], to[2]});
+        double begin = latest > 0 ? std::floor(std::min<double>(latest, n)) : 0,
+               end = earliest < n ? std::ceil(std::max(earliest + 1, 0.)) : n;
+        const auto isInside = [=, this](double x) {
+            const auto at = fma(all(first + x), slope, start);
+            return !_mm256_movemask_pd((__m256d)((at < low) | (at > last)));
+        };
+        while (begin < end && !isInside(begin)) ++begin;
+        while (begin < end && !isInside(end - 1)) --end;
+        return {ptrdiff_t(begin), ptrdiff_t(end)};
+    }
+
+    Vec<double> slope, start;
+    double first; // column
+};
+
 template <class T>
 Status warp(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Volume<T> dst, const VolumeCuboid &to,
             const double (*coeffs)[4], SampleInterpolation kind, u8 *buffer)
@@ -56,19 +92,22 @@ Status warp(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Volu
     if (Status bad = beginsInside(size, from)) return bad;
     src.step = wholeStep<T>(s32(src.step));
     const VoxelSampler<T> sample(src, size, from, kind);
+    const auto column = [&](std::size_t i) { return Vec<double>{back[0][i], back[1][i], back[2][i], 0}; };
     for (s64 z = to.z; z < s64{to.z} + to.depth; ++z)
-        for (s64 y = to.y; y < s64{to.y} + to.height; ++y)
-            for (ptrdiff_t x = 0; x < to.width; x += mostVoxels) {
+        for (s64 y = to.y; y < s64{to.y} + to.height; ++y) {
+            const Line line{column(0), fma(all(double(y)), column(1), fma(all(double(z)), column(2), column(3))),
+                            double(to.x)};
+            T *const row = dst(z)(y) + to.x;
+            // Numbers at the limits of arithmetic lead anywhere.
+            const auto run = line.isFinite() ? line.within(sample.low, sample.last, to.width) : Line::Run{0, to.width};
+            for (ptrdiff_t x = run.begin; x < run.end; x += mostVoxels) {
+                const int n = int(std::min<ptrdiff_t>(mostVoxels, run.end - x));
                 Positions<double> positions;
-                for (std::size_t a = 0; a < 3; ++a) {
-                    const auto &row = back[a];
-                    const auto start = all(std::fma(double(y), row[1], std::fma(double(z), row[2], row[3])));
-                    for (int i = 0; i < mostVoxels; i += 4)
-                        store(positions.axis[a] + i,
-                              fma(Vec<double>{0, 1, 2, 3} + (double(to.x) + double(x + i)), all(row[0]), start));
-                }
-                sample(positions, int(std::min<ptrdiff_t>(mostVoxels, to.width - x)), dst(z)(y) + to.x + x);
+                line.place(x, positions);
+                if (line.isFinite()) sample(positions, n, row + x);
+                else sample.fromAnywhere(positions, n, row + x);
             }
+        }
     return StatusOk;
 }
 
