@@ -211,33 +211,45 @@ TEST(GradientVector, raisesNothing)
     }
 }
 
-TEST(FilterSobel, isTheGradientsMagnitude)
+/// Compares a filter with the magnitude that a gradient's function gives.
+template <class T, class R>
+static void checkSobel(Status (*filter)(const T *, s32, R *, s32, ImageSize, MaskShape, NormKind, BorderMode, T, u8 *),
+                       Function<T, R, T> gradient, ElementType from, ElementType to)
 {
     const ImageSize size{70, 9};
-    Image<u16> src(size);
-    Image<float> magnitude(size), expected(size);
+    const Image<T> src(size);
+    Image<R> magnitude(size), expected = magnitude;
     s32 bytes;
-    ASSERT_EQ(axoiFilterSobelGetBufferSize(size, MaskShape5x5, NormKindL2, ElementType16u, ElementType32f, 1, &bytes),
+    ASSERT_EQ(axoiFilterSobelGetBufferSize(size, MaskShape5x5, NormKindL2, from, to, 1, &bytes), StatusOk);
+    const Image<u8> buffer(ImageSize{bytes, 1});
+    EXPECT_EQ(filter(src.first, src.step, magnitude.first, magnitude.step, size, MaskShape5x5, NormKindL2,
+                     BorderConstant, 9, buffer.first),
               StatusOk);
-    Image<u8> buffer(ImageSize{bytes, 1});
-    EXPECT_EQ(axoiFilterSobel_16u32f_C1R(src.first, src.step, magnitude.first, magnitude.step, size, MaskShape5x5,
-                                         NormKindL2, BorderConstant, 9, buffer.first),
+    EXPECT_EQ(gradient(src.first, src.step, nullptr, 0, nullptr, 0, expected.first, expected.step, nullptr, 0, size,
+                       MaskShape5x5, NormKindL2, BorderConstant, 9, buffer.first),
               StatusOk);
-    EXPECT_EQ(axoiGradientVectorSobel_16u32f_C1R(src.first, src.step, nullptr, 0, nullptr, 0, expected.first,
-                                                 expected.step, nullptr, 0, size, MaskShape5x5, NormKindL2,
-                                                 BorderConstant, 9, buffer.first),
-              StatusOk);
-    for (int x = 0; x < size.width; ++x) EXPECT_EQ(magnitude(x, 1), expected(x, 1));
+    EXPECT_TRUE(same(magnitude, expected));
+}
 
-    // The order of checks, and the border that it doesn't know.
-    EXPECT_EQ(axoiFilterSobel_16u32f_C1R(src.first, 1, magnitude.first, 2, {0, 1}, 0, 0, 0, 9, buffer.first),
-              StatusBadSize);
-    EXPECT_EQ(axoiFilterSobel_16u32f_C1R(src.first, 1, magnitude.first, 2, size, 0, 0, 0, 9, buffer.first),
-              StatusStepAlignment);
-    EXPECT_EQ(axoiFilterSobel_16u32f_C1R(src.first, 0, magnitude.first, 0, size, MaskShape3x3, NormKindL1,
-                                         0xF0 + BorderMirror, 9, buffer.first),
-              StatusBadBorder);
-    EXPECT_EQ(axoiFilterSobel_16u32f_C1R(src.first, 0, magnitude.first, 0, size, MaskShape3x3, NormKindL1,
-                                         BorderReplicate, 9, buffer.first),
-              StatusBadStep);
+TEST(FilterSobel, isTheGradientsMagnitude)
+{
+    checkSobel(axoiFilterSobel_8u16s_C1R, axoiGradientVectorSobel_8u16s_C1R, ElementType8u, ElementType16s);
+    checkSobel(axoiFilterSobel_16s32f_C1R, axoiGradientVectorSobel_16s32f_C1R, ElementType16s, ElementType32f);
+    checkSobel(axoiFilterSobel_16u32f_C1R, axoiGradientVectorSobel_16u32f_C1R, ElementType16u, ElementType32f);
+    checkSobel(axoiFilterSobel_32f_C1R, axoiGradientVectorSobel_32f_C1R, ElementType32f, ElementType32f);
+}
+
+// It knows fewer borders.
+TEST(FilterSobel, refusesBadArgumentsInOrder)
+{
+    const u16 src[9]{};
+    float dst[9];
+    u8 buffer[1000];
+    const auto call = [&](s32 srcStep, s32 dstStep, ImageSize size, MaskShape mask, BorderMode border) {
+        return axoiFilterSobel_16u32f_C1R(src, srcStep, dst, dstStep, size, mask, NormKindL1, border, 9, buffer);
+    };
+    EXPECT_EQ(call(1, 2, {0, 1}, 0, 0), StatusBadSize);
+    EXPECT_EQ(call(1, 2, {3, 3}, 0, 0), StatusStepAlignment);
+    EXPECT_EQ(call(0, 0, {3, 3}, MaskShape3x3, 0xF0 + BorderMirror), StatusBadBorder);
+    EXPECT_EQ(call(0, 0, {3, 3}, MaskShape3x3, BorderReplicate), StatusBadStep);
 }

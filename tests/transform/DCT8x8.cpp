@@ -56,9 +56,14 @@ TEST(DCT8x8, isWithinOneOfTheExactTransform)
         expectNear(coefficients, exact(picture, false), 1);
         EXPECT_EQ(axoiDCT8x8Fwd_16s_C1I(inPlace.data()), StatusOk);
         EXPECT_EQ(inPlace, coefficients);
-        for (const auto inverse : {axoiDCT8x8Inv_16s_C1, axoiDCT8x8Inv_A10_16s_C1}) {
+        for (const auto &[inverse, inverseInPlace] :
+             {std::pair{&axoiDCT8x8Inv_16s_C1, &axoiDCT8x8Inv_16s_C1I},
+              std::pair{&axoiDCT8x8Inv_A10_16s_C1, &axoiDCT8x8Inv_A10_16s_C1I}}) {
             EXPECT_EQ(inverse(coefficients.data(), back.data()), StatusOk);
             expectNear(back, exact(coefficients, true), 1);
+            inPlace = coefficients;
+            EXPECT_EQ(inverseInPlace(inPlace.data()), StatusOk);
+            EXPECT_EQ(inPlace, back);
         }
     }
 }
@@ -86,7 +91,7 @@ TEST(DCT8x8, keepsAConstant)
 }
 
 // A coefficient beyond that range shows where the roundings lie, and where results stop.
-TEST(DCT8x8, dividesAsItAlwaysDid)
+TEST(DCT8x8, roundsEachRowInItsWay)
 {
     for (int d : {4, 5, 100, -77, 2047, 32767, -32768}) {
         Block dc{}, out;
@@ -144,6 +149,9 @@ TEST(DCT8x8, usesACornerOrGivesMeans)
             axoiDCT8x8Inv_16s_C1(corner.data(), expected.data());
             (kept == 2 ? axoiDCT8x8Inv_2x2_16s_C1 : axoiDCT8x8Inv_4x4_16s_C1)(coefficients.data(), out.data());
             EXPECT_EQ(out, expected);
+            corner = coefficients;
+            (kept == 2 ? axoiDCT8x8Inv_2x2_16s_C1I : axoiDCT8x8Inv_4x4_16s_C1I)(corner.data());
+            EXPECT_EQ(corner, expected);
 
             const auto whole = exact(coefficients, true);
             std::vector<double> means(kept * kept);
@@ -153,6 +161,9 @@ TEST(DCT8x8, usesACornerOrGivesMeans)
             (kept == 2 ? axoiDCT8x8To2x2Inv_16s_C1 : axoiDCT8x8To4x4Inv_16s_C1)(coefficients.data(), out.data());
             expectNear(out, means, 1.01);
             EXPECT_EQ(out[kept * kept], 99);
+            corner = coefficients;
+            (kept == 2 ? axoiDCT8x8To2x2Inv_16s_C1I : axoiDCT8x8To4x4Inv_16s_C1I)(corner.data());
+            EXPECT_TRUE(std::equal(corner.begin(), corner.begin() + kept * kept, out.begin()));
         }
     }
 }

@@ -159,20 +159,21 @@ TEST(Phase, isThatOfEveryValue)
 
 TEST(PolarToCart, makesComplexPixels)
 {
-    for (ImageSize size : sizes) {
-        const Image<float> magnitude(Shape{size, 1, true}, 3), phase(Shape{size, 1, true}, 3);
-        Image<float> dst(Shape{size, 1, true}, 6);
-        ASSERT_EQ(call(axoiPolarToCart_32fc_C3R, magnitude.first, phase.first, phase.step, size,
-                       (Complex32f *)dst.first, dst.step),
-                  StatusOk);
-        for (int y = 0; y < size.height; ++y)
-            for (int x = 0; x < size.width; ++x)
-                for (int c = 0; c < 3; ++c) {
-                    const double m = magnitude(x, y, c), p = phase(x, y, c);
-                    ASSERT_NEAR(dst(x, y, 2 * c), m * std::cos(p), std::abs(m) * 0x1p-21);
-                    ASSERT_NEAR(dst(x, y, 2 * c + 1), m * std::sin(p), std::abs(m) * 0x1p-21);
-                }
-    }
+    for (ImageSize size : sizes)
+        for (int channels : {1, 3}) {
+            const Image<float> magnitude(Shape{size, 1, true}, channels), phase(Shape{size, 1, true}, channels);
+            Image<float> dst(Shape{size, 1, true}, 2 * channels);
+            ASSERT_EQ(call(channels == 1 ? axoiPolarToCart_32fc_C1R : axoiPolarToCart_32fc_C3R, magnitude.first,
+                           phase.first, phase.step, size, (Complex32f *)dst.first, dst.step),
+                      StatusOk);
+            for (int y = 0; y < size.height; ++y)
+                for (int x = 0; x < size.width; ++x)
+                    for (int c = 0; c < channels; ++c) {
+                        const double m = magnitude(x, y, c), p = phase(x, y, c);
+                        ASSERT_NEAR(dst(x, y, 2 * c), m * std::cos(p), std::abs(m) * 0x1p-21);
+                        ASSERT_NEAR(dst(x, y, 2 * c + 1), m * std::sin(p), std::abs(m) * 0x1p-21);
+                    }
+        }
 }
 
 // An inverse transform of a product is the circular convolution.
@@ -198,7 +199,7 @@ TEST(MulPack, convolvesImages)
 TEST(Spectra, refuseInTheirOrder)
 {
     float pixels[8]{};
-    s32 bytes = 5;
+    s32 bytes;
     const auto multiply = [&](float *dst, s32 step, ImageSize size) {
         return axoiMulPack_32f_C1R(pixels, 4, pixels, step, dst, 4, size);
     };
@@ -208,14 +209,16 @@ TEST(Spectra, refuseInTheirOrder)
     EXPECT_EQ(axoiMagnitudePack_32f_C1R(pixels, 0, pixels, 4, {0, 1}, nullptr), StatusNullPointer);
     EXPECT_EQ(axoiPackToCplxExtend_32f32fc_C1R(pixels, {0, 1}, 0, (Complex32f *)pixels, 8), StatusBadSize);
     EXPECT_EQ(axoiPackToCplxExtend_32f32fc_C1R(pixels, {1, 1}, 0, (Complex32f *)pixels, 8), StatusBadStep);
-    const auto query = axoiMagnitudePackGetBufferSize_32f;
-    EXPECT_EQ(query(2, {0, 0}, nullptr), StatusNullPointer);
-    EXPECT_EQ(query(2, {0, 0}, &bytes), StatusBadSize);
-    EXPECT_EQ(query(2, {1, 0}, &bytes), StatusBadChannelCount);
-    EXPECT_EQ(query(3, {1 << 27, 0}, &bytes), StatusSizeOverflow);
-    EXPECT_EQ(bytes, 5);
-    EXPECT_EQ(query(3, {10, 0}, &bytes), StatusOk);
-    EXPECT_EQ(bytes, 304);
+    for (const auto query : {axoiMagnitudePackGetBufferSize_32f, axoiPhasePackGetBufferSize_32f}) {
+        bytes = 5;
+        EXPECT_EQ(query(2, {0, 0}, nullptr), StatusNullPointer);
+        EXPECT_EQ(query(2, {0, 0}, &bytes), StatusBadSize);
+        EXPECT_EQ(query(2, {1, 0}, &bytes), StatusBadChannelCount);
+        EXPECT_EQ(query(3, {1 << 27, 0}, &bytes), StatusSizeOverflow);
+        EXPECT_EQ(bytes, 5);
+        EXPECT_EQ(query(3, {10, 0}, &bytes), StatusOk);
+        EXPECT_EQ(bytes, 304);
+    }
 }
 
 } // namespace
