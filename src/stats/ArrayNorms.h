@@ -5,7 +5,7 @@
 namespace own {
 
 /// The norm of an array of n elements, or of the difference of two, n at least 1. Of L2 it is the square. The sum of
-/// floats depends on the first array's address.
+/// floats depends on the first array's address. No exported function has these.
 template <Norm N, class T, class Result>
 void arrayNorm(const T *array, s32 n, Result *norm);
 template <Norm N, class T, class Result>

@@ -1,5 +1,3 @@
-#include "stats/Mean.h"
-
 #include "axoi/stats.h"
 #include "core/checks.h"
 #include "core/export.h"
@@ -7,24 +5,21 @@
 
 namespace own {
 
+namespace {
+
+/// For functions of float, with an AccuracyHint at the end.
 template <Layout L, class T, class... Hint>
 Status channelMeans(const T *src, s32 srcStep, ImageSize size, double *means, Hint... hint)
 {
     if (Status bad = notNull(means)) return bad;
-    double sums[L.used]{};
+    double sums[L.stored]{};
     if (Status bad = channelSums<L>(src, srcStep, size, sums, hint...)) return bad;
     const double pixels = double(size.width) * size.height, share = 1 / pixels;
-    for (int c = 0; c < L.used; ++c) means[c] = L.stored == 1 ? sums[c] / pixels : share * sums[c];
+    for (int c = 0; c < L.stored; ++c) means[c] = L.stored == 1 ? sums[c] / pixels : share * sums[c];
     return StatusOk;
 }
-template Status channelMeans<C1>(const u8 *, s32, ImageSize, double *);
-template Status channelMeans<C3>(const u8 *, s32, ImageSize, double *);
-template Status channelMeans<C1>(const u16 *, s32, ImageSize, double *);
-template Status channelMeans<C3>(const u16 *, s32, ImageSize, double *);
-template Status channelMeans<C1>(const float *, s32, ImageSize, double *, AccuracyHint);
-template Status channelMeans<C3>(const float *, s32, ImageSize, double *, AccuracyHint);
-template Status channelMeans<C4>(const float *, s32, ImageSize, double *, AccuracyHint);
-template Status channelMeans<AC4>(const float *, s32, ImageSize, double *, AccuracyHint);
+
+} // namespace
 
 AXOI_EXPORT(axoiMean_8u_C1R, channelMeans<C1>)
 AXOI_EXPORT(axoiMean_8u_C3R, channelMeans<C3>)

@@ -32,7 +32,6 @@ Status channelNorms(const T *src, s32 srcStep, ImageSize size, double *norms, Hi
     takeRoots<N, C>(norms);
     return StatusOk;
 }
-template Status channelNorms<Norm::L2, C1>(const float *, s32, ImageSize, double *, AccuracyHint);
 
 AXOI_EXPORT(axoiNorm_Inf_8u_C1R, channelNorms<Norm::Inf, C1>)
 AXOI_EXPORT(axoiNorm_Inf_8u_C3R, channelNorms<Norm::Inf, C3>)

@@ -112,33 +112,15 @@ inline constexpr auto addPrecisely = [](Vec<double> sum, auto... x) {
     }
 };
 
-/// Four lanes for each channel, and a sum for the pixels that a row has beyond whole groups.
+/// Four lanes for each channel.
 template <Norm N, int C, int images>
-struct PreciseNorm {
-    static constexpr int group = C * (C == 3 && N == Norm::L1 && images == 1 ? 8 : 4);
-    std::array<Vec<double>, C> lanes{};
-    Vec<double> others{};
-
-    void row(ptrdiff_t n, const auto *...p)
-    {
-        const ptrdiff_t whole = n / group * group;
-        deal(lanes, whole, addPrecisely<N>, p...);
-        others = singly<C>(others, n - whole, addPrecisely<N>, (p + whole)...);
-    }
-    void result(double *to) const
-    {
-        const auto sums = fold<C>(lanes, plus);
-        for (int c = 0; c < C; ++c) to[c] = others[c] + sums[c];
-    }
+struct PreciseNorm : SumsByLane<C, C == 3 && N == Norm::L1 && images == 1 ? 8 : 4, C, addPrecisely<N>> {
 };
 
 /// One channel: even and odd columns apart.
 template <int images>
-struct PreciseNorm<Norm::L1, 1, images> {
-    Vec<double> sums{};
-
-    void row(ptrdiff_t n, const auto *...p) { sums = inGroups<2, 8>(sums, n, addPrecisely<Norm::L1>, p...); }
-    void result(double *to) const { *to = sums[0] + sums[1]; }
+struct PreciseNorm<Norm::L1, 1, images> : SumsByRow<2, 8, addPrecisely<Norm::L1>> {
+    void result(double *to) const { *to = this->sums[0] + this->sums[1]; }
 };
 template <>
 struct PreciseNorm<Norm::L2, 1, 1> {

@@ -70,12 +70,7 @@ struct SumC1 {
 };
 
 /// Rows of up to 13 pixels.
-struct NarrowSumC3 {
-    Vec<double> sums{};
-
-    void row(ptrdiff_t n, const float *p) { sums = inGroups<3, 4>(sums, n, addDouble, p); }
-    void result(double *to) const { write<3>(sums, to); }
-};
+using NarrowSumC3 = SumsByRow<3, 4, addDouble>;
 
 /// Wider rows. Where a row begins at certain addresses, its first pixels are dealt alone.
 struct PreciseSumC3 {
@@ -127,37 +122,8 @@ struct SumC4 {
     }
 };
 
-struct PreciseSumAC4 {
-    std::array<Vec<double>, 4> sixteens{};
-    Vec<double> others{};
-
-    void row(ptrdiff_t n, const float *p)
-    {
-        const ptrdiff_t whole = n / 64 * 64;
-        deal(sixteens, whole, addDouble, p);
-        others = inGroups<4, 4>(others, n - whole, addDouble, p + whole);
-    }
-    void result(double *to) const
-    {
-        const auto sums = fold<4>(sixteens, plus);
-        for (int c = 0; c < 3; ++c) to[c] = others[c] + sums[c];
-    }
-};
-struct FastSumAC4 {
-    Vec<double> sums{};
-
-    void row(ptrdiff_t n, const float *p)
-    {
-        Vec<float> pairs{};
-        deal(&pairs, n, plus, p);
-        const auto [even, odd] = std::bit_cast<std::array<Vec4<float>, 2>>(pairs);
-        sums += toDouble(even + odd);
-    }
-    void result(double *to) const { write<3>(sums, to); }
-};
-
 /// The sum of each channel, as the exported functions compute it. The functions of float take an AccuracyHint at the
-/// end. For AC4, which only float has, there are three sums.
+/// end.
 template <Layout L, class T, class... Hint>
 Status channelSums(const T *src, s32 srcStep, ImageSize size, double *sums, Hint... hint)
 {
@@ -166,12 +132,11 @@ Status channelSums(const T *src, s32 srcStep, ImageSize size, double *sums, Hint
     if constexpr (std::is_integral_v<T>) {
         const auto [all] = totals<L, Sums<T, L>>(
             size, [](auto v) { return std::tuple(v); }, rows);
-        write<L.used>(all, sums);
+        write<L.stored>(all, sums);
     } else {
         const auto by = [&]<class State>(State) { reduceRows<State>(size, L.stored, sums, rows); };
         const bool high = hintIs(AccuracyHintHigh, hint...), fast = hintIs(AccuracyHintFast, hint...);
-        if constexpr (L.hasAlpha()) high ? by(PreciseSumAC4{}) : by(FastSumAC4{});
-        else if constexpr (L.stored == 4) fast ? by(SumC4<Vec4<float>>{}) : by(SumC4<Vec<double>>{});
+        if constexpr (L.stored == 4) fast ? by(SumC4<Vec4<float>>{}) : by(SumC4<Vec<double>>{});
         else if constexpr (L.stored == 3)
             size.width <= 13 ? by(NarrowSumC3{}) : high ? by(PreciseSumC3{}) : by(FastSumC3{});
         else size.width <= 16 ? by(NarrowSumC1{}) : high ? by(SumC1<true>{}) : by(SumC1<false>{});

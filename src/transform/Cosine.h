@@ -20,7 +20,8 @@ struct CosinePlan {
 };
 
 /// The bytes of a plan with its tables, of the memory that is needed to make it, and of the work buffer of a call; and
-/// what comes on top of that for rows, and for each strip of eight columns.
+/// what comes on top of that for rows, and for each strip of eight columns. Those of lengths below 36 and of powers of
+/// two up to 1024 are contract.
 struct CosineSizes {
     s64 plan, init, work, rows, strip;
 };

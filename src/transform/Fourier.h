@@ -64,8 +64,8 @@ struct Next {
     const float *a = nullptr, *b = nullptr;
 };
 
-/// Of an image with so many strips of columns, how many the work buffer has room for. Callers rely on the sizes of
-/// buffers for short columns.
+/// Of an image with so many strips of columns, how many the work buffer has room for. The sizes of buffers for
+/// short columns are contract.
 inline constexpr int mostStrips = 8;
 constexpr bool isLong(s32 length) { return length > 1024; }
 constexpr s64 stripsInBuffer(s32 length, s64 strips) { return isLong(length) ? std::min<s64>(strips, mostStrips) : 1; }

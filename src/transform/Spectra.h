@@ -84,7 +84,7 @@ void unfold(Rows<const float> src, Rows<typename Kind::Result> dst, ImageSize si
         }
 }
 
-/// Unfolding needs no buffer, but one is asked for.
+/// Unfolding needs no buffer, but its size, and that one is asked for, are contract.
 template <class Kind, int C>
 Status unfoldPacked(const float *src, s32 srcStep, float *dst, s32 dstStep, ImageSize size, u8 *buffer)
 {

@@ -31,7 +31,7 @@ constexpr s64 bandRight(s64 anchor) { return (anchor + 1) / 2; }
 
 constexpr ptrdiff_t strip = 256; // columns of a band at a time
 
-/// More than the transforms need.
+/// More than the transforms need, but contract.
 template <bool inverse>
 Status getSize(s32 channels, s32 low, s32 anchorLow, s32 high, s32 anchorHigh, s32 *specSize, s32 *bufferSize)
 {

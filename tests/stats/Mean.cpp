@@ -1,6 +1,4 @@
-#include "stats/Mean.h"
-
-#include "stats/Sum.h"
+#include "stats/ColourSums.h"
 #include "stats/numbers.h"
 
 using namespace test;
@@ -32,8 +30,8 @@ TEST(Mean, isTheSumPerPixel)
     check(axoiMean_32f_C1R, axoiSum_32f_C1R, C1, AccuracyHintFast);
     check(axoiMean_32f_C3R, axoiSum_32f_C3R, C3, AccuracyHintFast);
     check(axoiMean_32f_C4R, axoiSum_32f_C4R, C4, AccuracyHintFast);
-    check(ownMean_32f_AC4, channelSums<AC4, float, AccuracyHint>, AC4, AccuracyHintFast);
-    check(ownMean_32f_AC4, channelSums<AC4, float, AccuracyHint>, AC4, AccuracyHintHigh);
+    check(ownMean_32f_AC4, colourSums, AC4, AccuracyHintFast);
+    check(ownMean_32f_AC4, colourSums, AC4, AccuracyHintHigh);
 }
 
 TEST(Mean, refusesNullBeforeAnEmptySize)

@@ -33,24 +33,6 @@ TEST(NormDiff, isExactForIntegers)
     checkNorm(axoiNormDiff_L2_16s_C4R, C4, rooted(exact(L2)));
 }
 
-/// One sum for the elements outside the eights that begin where the second image is aligned, with products rounded
-/// before they are added, and eight lanes for the others.
-static double fromAlignment(const Values<float> &values)
-{
-    double lanes[8]{}, others = 0;
-    const int width = values.a.shape.size.width;
-    for (int y = 0; y < values.a.shape.size.height; ++y) {
-        const auto row = std::uintptr_t(Rows{values.b->first, values.b->step}(y));
-        int head = width < 15 ? 0 : int(-row % 16 / 4);
-        if (width < head + 8 || (width >= 15 && row % 4)) head = width;
-        const int end = head + (width - head) / 8 * 8;
-        for (int x = 0; x < width; ++x)
-            if (x >= head && x < end) add(L2, lanes[(x - head) % 8], values, x, y);
-            else others += values.precise(x, y) * values.precise(x, y);
-    }
-    return joined(lanes, 8) + others;
-}
-
 TEST(NormDiff, ofFloatsIsJoinedFromLanes)
 {
     checkNorm(axoiNormDiff_Inf_32f_C1R, C1, inLanes(Inf, {.lanes = 8, .endsWithZeros = true}));
@@ -66,9 +48,20 @@ TEST(NormDiff, ofFloatsIsJoinedFromLanes)
     checkNorm(axoiNormDiff_L1_32f_C1R, C1, inColumns(L1, 8), AccuracyHintHigh);
     checkNorm(axoiNormDiff_L1_32f_C3R, C3, inFours(L1, 4), AccuracyHintHigh);
     checkNorm(axoiNormDiff_L1_32f_C4R, C4, inFours(L1, 4), AccuracyHintHigh);
-    checkNorm(axoiNormDiff_L2_32f_C1R, C1, rooted(fromAlignment), AccuracyHintHigh);
     checkNorm(axoiNormDiff_L2_32f_C3R, C3, rooted(inFours(L2, 4)), AccuracyHintHigh);
     checkNorm(axoiNormDiff_L2_32f_C4R, C4, rooted(inFours(L2, 4)), AccuracyHintHigh);
+}
+
+// Which partial sum an element joins depends on its address.
+TEST(NormDiff, hasEveryPixelWhereverRowsBegin)
+{
+    sweepImages<float>([](Shape shape) {
+        const auto a = wholeNumbers(sweptImage<float>(shape, 1)), b = wholeNumbers(sweptImage<float>(shape, 1));
+        const auto norm = numbers(1, [&](double *to) {
+            return axoiNormDiff_L2_32f_C1R(a.first, a.step, b.first, b.step, shape.size, to, AccuracyHintHigh);
+        });
+        EXPECT_EQ(norm[0], std::sqrt(exact(L2)(Values<float>{a, &b, 0}))) << shape.size.width;
+    });
 }
 
 TEST(NormDiff, takesStepsByElementsUnlessPrecise)

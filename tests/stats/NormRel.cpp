@@ -41,32 +41,6 @@ void check(Status (*function)(const T *, s32, const T *, s32, ImageSize, double 
     });
 }
 
-/// Double precision in one channel: a sum for all, but `group` lanes for whole groups, which begin where the second
-/// image is aligned if its rows are so wide.
-template <Norm N>
-auto inGroups(Kind<N> norm, int group, int wide)
-{
-    return [=](const Values<float> &values) {
-        const Image<float> &second = values.b ? *values.b : values.a;
-        const int width = second.shape.size.width, bytes = 4 * group;
-        double sum = 0;
-        for (int y = 0; y < second.shape.size.height; ++y) {
-            const auto row = std::uintptr_t(Rows{second.first, second.step}(y));
-            int head = width < wide ? 0 : int((std::uintptr_t(bytes) - row % bytes) % bytes / 4);
-            if (width < head + group || (width >= wide && row % 4)) head = width;
-            const int end = head + (width - head) / group * group;
-            for (int x = 0; x < head; ++x) add(norm, sum, values, x, y);
-            if (head < end) {
-                double lanes[8]{sum};
-                for (int x = head; x < end; ++x) add(norm, lanes[(x - head) % group], values, x, y);
-                sum = joined(lanes, group);
-            }
-            for (int x = end; x < width; ++x) add(norm, sum, values, x, y);
-        }
-        return sum;
-    };
-}
-
 /// The difference the other way round, which rounds the other way.
 auto reversed(auto norm)
 {
@@ -118,12 +92,27 @@ TEST(NormRel, ofFloatsIsJoinedFromLanes)
     check(axoiNormRel_L2_32f_C3R, C3, inLanes(L2, {8}), inLanes(L2, {8}), Roots, AccuracyHintFast);
     check(axoiNormRel_L2_32f_C4R, C4, inLanes(L2, {1, 2, true}), inLanes(L2, {1, 2, true}), Root, -2);
 
-    check(axoiNormRel_L1_32f_C1R, C1, inGroups(L1, 8, 1200), inGroups(L1, 8, 1200), Plain, AccuracyHintHigh);
     check(axoiNormRel_L1_32f_C3R, C3, inFours(L1, 8), inFours(L1, 4), Plain, AccuracyHintHigh);
     check(axoiNormRel_L1_32f_C4R, C4, inFours(L1, 4), inFours(L1, 4), Plain, AccuracyHintHigh);
-    check(axoiNormRel_L2_32f_C1R, C1, inGroups(L2, 4, 239), inGroups(L2, 4, 239), Root, AccuracyHintHigh);
     check(axoiNormRel_L2_32f_C3R, C3, inFours(L2, 4), inFours(L2, 4), Roots, AccuracyHintHigh);
     check(axoiNormRel_L2_32f_C4R, C4, inFours(L2, 4), inFours(L2, 4), Roots, AccuracyHintHigh);
+}
+
+// Which partial sum an element joins depends on its address.
+TEST(NormRel, hasEveryPixelWhereverRowsBegin)
+{
+    sweepImages<float>([](Shape shape) {
+        const auto a = wholeNumbers(sweptImage<float>(shape, 1)), b = wholeNumbers(sweptImage<float>(shape, 1));
+        const auto norm = [&](auto function) {
+            return numbers(1, [&](double *to) {
+                return function(a.first, a.step, b.first, b.step, shape.size, to, AccuracyHintHigh);
+            })[0];
+        };
+        const Values<float> difference{a, &b, 0}, reference{b, nullptr, 0};
+        EXPECT_EQ(norm(axoiNormRel_L1_32f_C1R), exact(L1)(difference) / exact(L1)(reference)) << shape.size.width;
+        EXPECT_EQ(norm(axoiNormRel_L2_32f_C1R), std::sqrt(exact(L2)(difference) / exact(L2)(reference)))
+            << shape.size.width;
+    });
 }
 
 TEST(NormRel, ofZerosHasAKnownPattern)

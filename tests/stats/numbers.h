@@ -52,6 +52,15 @@ Image<T> sweptImage(Shape shape, int channels, bool anyValue = false)
     return image;
 }
 
+/// The same image, with small whole numbers in place of floats. Their sums and those of their squares are exact in any
+/// order.
+template <class T>
+Image<T> wholeNumbers(Image<T> image)
+{
+    if constexpr (std::is_same_v<T, float>) image.fill([](int, int, int) { return int(randomBits() % 63) - 31; });
+    return image;
+}
+
 /// Runs the test on images of many widths. Those of floats lie at many places in memory, in two ways of rounding, since
 /// sums depend on both.
 template <class T>
@@ -73,7 +82,12 @@ template <class T, class... Hint>
 bool roundsSteps(Status (*function)(const T *, s32, const T *, s32, ImageSize, double *, Hint...), Layout layout,
                  std::type_identity_t<Hint>... hint)
 {
-    const Image<T> a(Shape{{5, 4}, 3}, layout.stored), b(a.shape, layout.stored);
+    Image<T> a(ImageSize{8, 4}, layout.stored), b = a;
+    for (auto *image : {&a, &b}) // with bytes that make a number in any place
+        image->fill([](int, int, int) {
+            const u64 bytes = (randomBits() & 0x0F0F0F0F0F0F0F0F) | 0x3030303030303030;
+            return get((const T *)&bytes);
+        });
     const auto results = [&](s32 more) {
         return numbers(layout.used, [&](double *to) {
             return function(a.first, a.step + more, b.first, b.step + more, {5, 3}, to, hint...);
