@@ -11,6 +11,6 @@ install(EXPORT axoi NAMESPACE axoi:: FILE axoi-config.cmake DESTINATION ${packag
 write_basic_package_version_file(axoi-config-version.cmake VERSION ${version} COMPATIBILITY SameMajorVersion)
 install(FILES ${PROJECT_BINARY_DIR}/axoi-config-version.cmake DESTINATION ${package})
 
-file(RELATIVE_PATH up ${CMAKE_INSTALL_FULL_LIBDIR} ${CMAKE_INSTALL_PREFIX}) # with the prefix /usr, libraries may lie two folders deep
+file(RELATIVE_PATH up "${CMAKE_INSTALL_FULL_LIBDIR}" "${CMAKE_INSTALL_PREFIX}") # with the prefix /usr, libraries may lie two folders deep
 configure_file(cmake/axoi.pc.in axoi.pc @ONLY)
 install(FILES ${PROJECT_BINARY_DIR}/axoi.pc DESTINATION ${CMAKE_INSTALL_LIBDIR}/pkgconfig)

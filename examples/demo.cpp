@@ -321,7 +321,7 @@ void makeSheet(const Picture &picture)
         const int x = gap + i % columns * across, y = gap + i / columns * down;
         const auto [w, h] = tiles[i].size;
         tiles[i].paint(sheet.part(x + (tile.width - w) / 2, y + (tile.height - h) / 2, {w, h}));
-        write(sheet, x + 2, y + tile.height + 5, 1.35, {225, 225, 220}, caption);
+        write(sheet, x + 2, y + tile.height + 5, 1.3, {225, 225, 220}, caption);
     }
     if (!writePicture("sheet.png", sheet)) throw std::runtime_error("sheet.png can't be written");
     std::printf("%s: %d tiles in sheet.png\n", axoiGetLibVersion()->libraryName, count);

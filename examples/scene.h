@@ -201,8 +201,10 @@ inline void write(const Picture &p, double left, double top, double scale, Colou
         const char c = text[x / 6];
         return c < ',' || c > 'z' ? 0.0 : double(letters[c - ','] >> (5 * y + x % 6) & 1);
     };
-    for (int y = 0; y < 10 * scale; ++y)
-        for (int x = 0; x < (6 * double(text.size()) + 1) * scale; ++x) {
+    const double width = std::min((6 * double(text.size()) + 1) * scale, p.size.width - left),
+                 height = std::min(10 * scale, p.size.height - top);
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x) {
             const double u = (x + 0.5) / scale - 0.5, v = (y + 0.5) / scale - 0.5;
             const int i = int(std::floor(u)), j = int(std::floor(v));
             const double ink = std::lerp(std::lerp(dot(i, j), dot(i + 1, j), u - i),
