@@ -3,13 +3,13 @@
    An image is a pointer to the first pixel of the region, a row step in bytes and the region's size. A name tells the
    operation, the element type and the layout, as axoiCopy_8u_C3R:
 
-       8u 16u 32u   whole numbers of so many bits      C1 C3 C4   so many channels in each pixel
-       8s 16s 32s   with a sign                        AC4        four, of which the last, alpha, stays as it is
-       32f 64f      floating-point numbers             P3 P4      a plane for each channel
-       32fc         complex ones                       M          only where a mask is not 0
-       16u32f       from one to the other              I          in place
-                                                       Sfs        integer results are divided by 2^scaleFactor
-                                                       _L         the same function again
+       8u 16u 32u   whole numbers of so many bits    C1 C3 C4   so many channels in each pixel
+       8s 16s 32s   with a sign                      AC4        four, of which the last, alpha, stays as it is
+       32f 64f      floating-point numbers           P3 P4      a plane for each channel
+       32fc         complex ones                     R          a region of an image
+       16u32f       from one to the other            M          where a mask is not 0
+       _L           the same function again          I          in place
+                                                     Sfs        integer results are divided by 2^scaleFactor
 
    Functions that compute each pixel from the same pixel of their sources may write onto a source, with the same pointer
    and step, unless their pixels are larger than its. Steps should be whole elements: where one isn't, some functions
