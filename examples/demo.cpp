@@ -3,19 +3,20 @@
 #include <chrono>
 #include <cstdio>
 #include <functional>
-#include <source_location>
 #include <stdexcept>
 
 #include "scene.h"
 
 namespace {
 
-/// Errors are below 0, warnings above it.
-void check(Status status, std::source_location at = std::source_location::current())
+std::string nameIn(const std::string &call) { return call.substr(0, call.find('(')); }
+
+/// Calls a function of the library. Errors are below 0, warnings above it.
+#define CHECK(call) check(#call, call)
+void check(const std::string &call, Status status)
 {
     if (status < 0)
-        throw std::runtime_error(at.file_name() + (":" + std::to_string(at.line())) + ": status " +
-                                 std::to_string(status) + ", which axoi/types.h explains");
+        throw std::runtime_error(nameIn(call) + " returns " + std::to_string(status) + ": axoi/types.h tells why");
 }
 
 std::string caption;
@@ -29,13 +30,13 @@ void show(const std::string &text, Call call)
         const auto begin = Clock::now();
         const Status status = call();
         least = std::min<decltype(least)>(least, Clock::now() - begin);
-        check(status);
+        check(text, status);
     }
     char time[32];
     std::snprintf(time, sizeof time, "  %.3f ms", least.count());
-    caption = text.substr(0, text.find('(')) + time;
+    caption = nameIn(text) + time;
 }
-/// Calls a function for a tile's caption.
+/// The same for a tile's caption, with the time that it takes.
 #define SHOW(call) show(#call, [&] { return call; })
 
 /// Memory for a specification or a buffer.
@@ -56,10 +57,10 @@ private:
 void shrink(const Picture &in, const Picture &out)
 {
     int32_t specSize, initSize, bufferSize;
-    check(axoiResizeGetSize_8u(in.size, out.size, InterpolationLinear, 1, &specSize, &initSize));
+    CHECK(axoiResizeGetSize_8u(in.size, out.size, InterpolationLinear, 1, &specSize, &initSize));
     Memory spec(specSize), init(initSize);
-    check(axoiResizeAntialiasingLinearInit(in.size, out.size, spec, init));
-    check(axoiResizeGetBufferSize_8u(spec, out.size, 3, &bufferSize));
+    CHECK(axoiResizeAntialiasingLinearInit(in.size, out.size, spec, init));
+    CHECK(axoiResizeGetBufferSize_8u(spec, out.size, 3, &bufferSize));
     Memory buffer(bufferSize);
     SHOW(axoiResizeAntialiasing_8u_C3R(in.first, in.step, out.first, out.step, {0, 0}, out.size, BorderReplicate,
                                        nullptr, spec, buffer));
@@ -68,7 +69,7 @@ void shrink(const Picture &in, const Picture &out)
 void sharpen(const Picture &in, const Picture &out)
 {
     int32_t size;
-    check(axoiFilterSharpenBorderGetBufferSize(in.size, MaskShape3x3, ElementType8u, ElementType8u, 3, &size));
+    CHECK(axoiFilterSharpenBorderGetBufferSize(in.size, MaskShape3x3, ElementType8u, ElementType8u, 3, &size));
     Memory buffer(size);
     SHOW(axoiFilterSharpenBorder_8u_C3R(in.first, in.step, out.first, out.step, in.size, MaskShape3x3, BorderReplicate,
                                         nullptr, buffer));
@@ -78,7 +79,7 @@ void blur(const Picture &in, const Picture &out)
 {
     const ImageSize mask = {15, 15};
     int32_t size;
-    check(axoiFilterBoxBorderGetBufferSize(in.size, mask, ElementType8u, 3, &size));
+    CHECK(axoiFilterBoxBorderGetBufferSize(in.size, mask, ElementType8u, 3, &size));
     Memory buffer(size);
     SHOW(axoiFilterBoxBorder_8u_C3R(in.first, in.step, out.first, out.step, in.size, mask, BorderReplicate, nullptr,
                                     buffer));
@@ -87,24 +88,24 @@ void blur(const Picture &in, const Picture &out)
 /// How steep the picture is.
 void edges(const Picture &in, const Picture &out)
 {
-    const auto [w, h] = in.size;
+    const int w = in.size.width, h = in.size.height;
     const uint8_t black[3]{};
     int32_t size;
-    check(axoiGradientVectorGetBufferSize(in.size, MaskShape3x3, ElementType8u, 3, &size));
+    CHECK(axoiGradientVectorGetBufferSize(in.size, MaskShape3x3, ElementType8u, 3, &size));
     Memory buffer(size);
     std::vector<int16_t> steepness(w * h);
     SHOW(axoiGradientVectorSobel_8u16s_C3C1R(in.first, in.step, nullptr, 0, nullptr, 0, steepness.data(), 2 * w,
                                              nullptr, 0, in.size, MaskShape3x3, NormKindL2, BorderReplicate, black,
                                              buffer));
     std::vector<uint8_t> light(w * h);
-    check(axoiConvert_16s8u_C1R(steepness.data(), 2 * w, light.data(), w, in.size));
-    check(axoiDup_8u_C1C3R(light.data(), w, out.first, out.step, in.size));
+    CHECK(axoiConvert_16s8u_C1R(steepness.data(), 2 * w, light.data(), w, in.size));
+    CHECK(axoiDup_8u_C1C3R(light.data(), w, out.first, out.step, in.size));
 }
 
 void addNoise(const Picture &in, const Picture &out)
 {
     uint32_t seed = 1;
-    check(axoiCopy_8u_C3R(in.first, in.step, out.first, out.step, in.size));
+    CHECK(axoiCopy_8u_C3R(in.first, in.step, out.first, out.step, in.size));
     SHOW(axoiAddRandGauss_8u_C3IR(out.first, out.step, in.size, 0, 5, &seed)); // each call adds some more
 }
 
@@ -114,10 +115,10 @@ void smooth(const Picture &in, const Picture &out)
     const int32_t radius = 4;
     const float contrast = 50, distance = 3;
     int32_t specSize, bufferSize;
-    check(axoiFilterBilateralBorderGetBufferSize(BilateralGauss, in.size, radius, ElementType8u, 3, DistanceAbsolute,
+    CHECK(axoiFilterBilateralBorderGetBufferSize(BilateralGauss, in.size, radius, ElementType8u, 3, DistanceAbsolute,
                                                  &specSize, &bufferSize));
     Memory spec(specSize), buffer(bufferSize);
-    check(axoiFilterBilateralBorderInit(BilateralGauss, in.size, radius, ElementType8u, 3, DistanceAbsolute,
+    CHECK(axoiFilterBilateralBorderInit(BilateralGauss, in.size, radius, ElementType8u, 3, DistanceAbsolute,
                                         contrast * contrast, distance * distance, spec));
     SHOW(axoiFilterBilateralBorder_8u_C3R(in.first, in.step, out.first, out.step, in.size, BorderReplicate, nullptr,
                                           spec, buffer));
@@ -126,15 +127,15 @@ void smooth(const Picture &in, const Picture &out)
 /// Weighs the channels as eyes do, and adds them up.
 std::vector<uint8_t> grey(const Picture &in)
 {
-    const auto [w, h] = in.size;
+    const int w = in.size.width, h = in.size.height;
     const uint8_t weights[] = {77, 150, 29}; // of 2^8
     const Picture weighed(in.size);
-    check(axoiMulC_8u_C3RSfs(in.first, in.step, weights, weighed.first, weighed.step, in.size, 8));
+    CHECK(axoiMulC_8u_C3RSfs(in.first, in.step, weights, weighed.first, weighed.step, in.size, 8));
     std::vector<uint8_t> red(w * h), green(w * h), blue(w * h);
     uint8_t *const planes[] = {red.data(), green.data(), blue.data()};
-    check(axoiCopy_8u_C3P3R(weighed.first, weighed.step, planes, w, in.size));
-    check(axoiAdd_8u_C1IRSfs(red.data(), w, green.data(), w, in.size, 0));
-    check(axoiAdd_8u_C1IRSfs(blue.data(), w, green.data(), w, in.size, 0));
+    CHECK(axoiCopy_8u_C3P3R(weighed.first, weighed.step, planes, w, in.size));
+    CHECK(axoiAdd_8u_C1IRSfs(red.data(), w, green.data(), w, in.size, 0));
+    CHECK(axoiAdd_8u_C1IRSfs(blue.data(), w, green.data(), w, in.size, 0));
     return green;
 }
 
@@ -144,10 +145,10 @@ void equalize(const Picture &in, const Picture &out)
     const int32_t levels = 257;
     const float lowest = 0, highest = 256;
     int32_t specSize, bufferSize, counts[256];
-    check(axoiHistogramGetBufferSize(ElementType8u, in.size, &levels, 1, 0, &specSize, &bufferSize));
+    CHECK(axoiHistogramGetBufferSize(ElementType8u, in.size, &levels, 1, 0, &specSize, &bufferSize));
     Memory spec(specSize), buffer(bufferSize);
-    check(axoiHistogramUniformInit(ElementType8u, &lowest, &highest, &levels, 1, spec));
-    check(axoiHistogram_8u_C1R(grey(in).data(), in.size.width, in.size, counts, spec, buffer));
+    CHECK(axoiHistogramUniformInit(ElementType8u, &lowest, &highest, &levels, 1, spec));
+    CHECK(axoiHistogram_8u_C1R(grey(in).data(), in.size.width, in.size, counts, spec, buffer));
 
     uint8_t curve[256];
     const uint8_t *const curves[] = {curve, curve, curve};
@@ -162,39 +163,39 @@ void equalize(const Picture &in, const Picture &out)
 /// Keeps the slow waves of each channel.
 void keepSlowWaves(const Picture &in, const Picture &out)
 {
-    const auto [w, h] = in.size;
+    const int w = in.size.width, h = in.size.height;
     int32_t specSize, initSize, bufferSize;
-    check(axoiDFTGetSize_R_32f(in.size, NormDivInverse, AccuracyHintNone, &specSize, &initSize, &bufferSize));
+    CHECK(axoiDFTGetSize_R_32f(in.size, NormDivInverse, AccuracyHintNone, &specSize, &initSize, &bufferSize));
     Memory spec(specSize), init(initSize), buffer(bufferSize);
-    check(axoiDFTInit_R_32f(in.size, NormDivInverse, AccuracyHintNone, spec, init));
+    CHECK(axoiDFTInit_R_32f(in.size, NormDivInverse, AccuracyHintNone, spec, init));
 
     std::vector<float> pixels(3 * w * h), waves(3 * w * h);
-    check(axoiConvert_8u32f_C3R(in.first, in.step, pixels.data(), 12 * w, in.size));
+    CHECK(axoiConvert_8u32f_C3R(in.first, in.step, pixels.data(), 12 * w, in.size));
     SHOW(axoiDFTFwd_RToPack_32f_C3R(pixels.data(), 12 * w, waves.data(), 12 * w, spec, buffer));
     for (int y = 0; y < h; ++y)
         for (int x = 0; x < w; ++x)
             if (std::hypot((x + 1) / 2, x ? std::min(y, h - y) : (y + 1) / 2) > 16)
                 std::fill_n(&waves[3 * (y * w + x)], 3, 0.f);
-    check(axoiDFTInv_PackToR_32f_C3R(waves.data(), 12 * w, pixels.data(), 12 * w, spec, buffer));
-    check(axoiConvert_32f8u_C3R(pixels.data(), 12 * w, out.first, out.step, in.size, RoundNearestEven));
+    CHECK(axoiDFTInv_PackToR_32f_C3R(waves.data(), 12 * w, pixels.data(), 12 * w, spec, buffer));
+    CHECK(axoiConvert_32f8u_C3R(pixels.data(), 12 * w, out.first, out.step, in.size, RoundNearestEven));
 }
 
 /// Turns a picture about its middle.
 void turn(const Picture &in, const Picture &out, double degrees)
 {
-    const auto [w, h] = in.size;
+    const int w = in.size.width, h = in.size.height;
     double x, y, coeffs[2][3];
-    check(axoiGetRotateShift((w - 1) / 2.0, (h - 1) / 2.0, degrees, &x, &y));
-    check(axoiGetRotateTransform(degrees, x, y, coeffs));
+    CHECK(axoiGetRotateShift((w - 1) / 2.0, (h - 1) / 2.0, degrees, &x, &y));
+    CHECK(axoiGetRotateTransform(degrees, x, y, coeffs));
 
     const double black[3]{};
     int32_t specSize, initSize, bufferSize;
-    check(axoiWarpAffineGetSize(in.size, out.size, ElementType8u, coeffs, InterpolationCubic, CoeffsSrcToDst,
+    CHECK(axoiWarpAffineGetSize(in.size, out.size, ElementType8u, coeffs, InterpolationCubic, CoeffsSrcToDst,
                                 BorderConstant, &specSize, &initSize));
     Memory spec(specSize), init(initSize);
-    check(axoiWarpAffineCubicInit(in.size, out.size, ElementType8u, coeffs, CoeffsSrcToDst, 3, 0, 0.5, BorderConstant,
+    CHECK(axoiWarpAffineCubicInit(in.size, out.size, ElementType8u, coeffs, CoeffsSrcToDst, 3, 0, 0.5, BorderConstant,
                                   black, 0, spec, init));
-    check(axoiWarpGetBufferSize(spec, out.size, &bufferSize));
+    CHECK(axoiWarpGetBufferSize(spec, out.size, &bufferSize));
     Memory buffer(bufferSize);
     SHOW(axoiWarpAffineCubic_8u_C3R(in.first, in.step, out.first, out.step, {0, 0}, out.size, spec, buffer));
 }
@@ -202,12 +203,13 @@ void turn(const Picture &in, const Picture &out, double degrees)
 /// Takes every pixel from a place that lies nearer to the middle, the more so the further out it is.
 void bend(const Picture &in, const Picture &out)
 {
-    const auto [w, h] = in.size;
+    const int w = in.size.width, h = in.size.height;
     std::vector<float> x(w * h), y(w * h);
-    for (int i = 0; i < w * h; ++i) {
-        const float right = i % w - w / 2.f, down = i / w - h / 2.f, part = 0.35f + std::hypot(right, down) / w;
-        x[i] = w / 2.f + right * part, y[i] = h / 2.f + down * part;
-    }
+    for (int row = 0, i = 0; row < h; ++row)
+        for (int column = 0; column < w; ++column, ++i) {
+            const float right = column - w / 2.f, down = row - h / 2.f, part = 0.35f + std::hypot(right, down) / w;
+            x[i] = w / 2.f + right * part, y[i] = h / 2.f + down * part;
+        }
     SHOW(axoiRemap_8u_C3R(in.first, in.size, in.step, {0, 0, w, h}, x.data(), 4 * w, y.data(), 4 * w, out.first,
                           out.step, in.size, SampleLinear));
 }
@@ -217,21 +219,21 @@ void mixWithMirrored(const Picture &in, const Picture &out)
 {
     const int width = 3 * in.size.width, height = in.size.height, plane = width * height;
     std::vector<uint8_t> two(2 * plane), three(3 * plane);
-    check(axoiCopy_8u_C3R(in.first, in.step, two.data(), width, in.size));
-    check(axoiMirror_8u_C3R(in.first, in.step, &two[plane], width, in.size, MirrorLeftRight));
+    CHECK(axoiCopy_8u_C3R(in.first, in.step, two.data(), width, in.size));
+    CHECK(axoiMirror_8u_C3R(in.first, in.step, &two[plane], width, in.size, MirrorLeftRight));
     const VolumeCuboid from = {0, 0, 0, width, height, 2}, to = {0, 0, 0, width, height, 3};
     int32_t size;
-    check(axorResizeGetBufSize(from, to, 1, SampleLinear, &size));
+    CHECK(axorResizeGetBufSize(from, to, 1, SampleLinear, &size));
     Memory buffer(size);
     SHOW(axorResize_8u_C1V(two.data(), {width, height, 2}, width, plane, from, three.data(), width, plane, to, 1, 1,
                            1.5, 0, 0, 0, SampleLinear, buffer));
-    check(axoiCopy_8u_C3R(&three[plane], width, out.first, out.step, in.size));
+    CHECK(axoiCopy_8u_C3R(&three[plane], width, out.first, out.step, in.size));
 }
 
 void layRingsOver(const Picture &in, const Picture &out)
 {
     const Picture rings(in.size);
-    check(axoiImageJaehne_8u_C3R(rings.first, rings.step, in.size));
+    CHECK(axoiImageJaehne_8u_C3R(rings.first, rings.step, in.size));
     SHOW(axoiAlphaCompC_8u_C3R(rings.first, rings.step, 80, in.first, in.step, 255, out.first, out.step, in.size,
                                AlphaOpOver));
 }
@@ -242,12 +244,12 @@ using Quad = double[4][2]; // corners, round from the first pixel's
 void warp(const Picture &in, const Quad &from, const Picture &out, const Quad &to)
 {
     int32_t specSize, initSize, bufferSize;
-    check(axoiWarpQuadGetSize(in.size, from, out.size, to, QuadTransformPerspective, ElementType8u, InterpolationLinear,
+    CHECK(axoiWarpQuadGetSize(in.size, from, out.size, to, QuadTransformPerspective, ElementType8u, InterpolationLinear,
                               BorderTransparent, &specSize, &initSize));
     Memory spec(specSize);
-    check(axoiWarpQuadLinearInit(in.size, from, out.size, to, QuadTransformPerspective, ElementType8u, 3,
+    CHECK(axoiWarpQuadLinearInit(in.size, from, out.size, to, QuadTransformPerspective, ElementType8u, 3,
                                  BorderTransparent, nullptr, 0, spec));
-    check(axoiWarpGetBufferSize(spec, out.size, &bufferSize));
+    CHECK(axoiWarpGetBufferSize(spec, out.size, &bufferSize));
     Memory buffer(bufferSize);
     SHOW(axoiWarpPerspectiveLinear_8u_C3R(in.first, in.step, out.first, out.step, {0, 0}, out.size, spec, buffer));
 }
@@ -260,11 +262,11 @@ void blackAndWhite(const Picture &in, const Picture &out)
     std::vector<uint8_t> result(light.size());
     const ImageSize mask = {31, 31};
     int32_t size;
-    check(axoiThresholdAdaptiveBoxGetBufferSize(in.size, mask, ElementType8u, 1, &size));
+    CHECK(axoiThresholdAdaptiveBoxGetBufferSize(in.size, mask, ElementType8u, 1, &size));
     Memory buffer(size);
     SHOW(axoiThresholdAdaptiveBox_8u_C1R(light.data(), w, result.data(), w, in.size, mask, 12, 255, 0, BorderReplicate,
                                          0, buffer));
-    check(axoiDup_8u_C1C3R(result.data(), w, out.first, out.step, in.size));
+    CHECK(axoiDup_8u_C1C3R(result.data(), w, out.first, out.step, in.size));
 }
 
 /// The largest size with a picture's proportions that fits, and is no larger than it.
@@ -316,7 +318,7 @@ void makeSheet(const Picture &picture)
               count = int(std::size(tiles));
     const Picture sheet({columns * across + gap, (count + columns - 1) / columns * down + gap});
     const uint8_t background[] = {32, 34, 38};
-    check(axoiSet_8u_C3R(background, sheet.first, sheet.step, sheet.size));
+    CHECK(axoiSet_8u_C3R(background, sheet.first, sheet.step, sheet.size));
     for (int i = 0; i < count; ++i) {
         const int x = gap + i % columns * across, y = gap + i / columns * down;
         const auto [w, h] = tiles[i].size;

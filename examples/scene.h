@@ -70,7 +70,7 @@ inline Picture makeHills()
     struct Top {
         double hill, tree;
     };
-    const Picture p({1080, 810});
+    Picture p({1080, 810});
     std::vector<std::array<Top, 6>> tops(p.size.width);
     for (int x = 0; x < p.size.width; ++x)
         for (int range = 0; range < 6; ++range) {
@@ -102,7 +102,7 @@ inline Picture makeHills()
 
 inline Picture makeTable(ImageSize size)
 {
-    const Picture p(size);
+    Picture p(size);
     for (int y = 0; y < size.height; ++y)
         for (int x = 0; x < size.width; ++x) {
             const double bend = 14 * noise(x / 160.0, y / 60.0), rings = roughness(x / 140.0, (y + bend) / 5, 5);
@@ -217,7 +217,7 @@ inline void write(const Picture &p, double left, double top, double scale, Colou
 
 inline Picture makePage(ImageSize size)
 {
-    const Picture p(size);
+    Picture p(size);
     for (int y = 0; y < size.height; ++y)
         for (int x = 0; x < size.width; ++x) {
             const double fibres = 8 * roughness(x / 3.0, y / 3.0, 3);
