@@ -30,6 +30,8 @@ class Cubic {
     static constexpr int group = Channels == 1 && sizeof(F) == 4 ? 8 : 1, width = Channels == 1 ? 1 : 4;
 
 public:
+    static constexpr bool blendsBorder = false;
+
     Cubic(const WarpSource &source, const WarpSpec &spec) : source(source), reach(spec)
     {
         const bool allInMemory = (spec.border & BorderAllInMemory) == BorderAllInMemory;
@@ -45,7 +47,7 @@ public:
             for (int tap = 0; tap < 4; ++tap) polynomials[power][tap] = F(all[power][tap]);
     }
 
-    [[gnu::noinline]] void operator()(const Places &places, bool, int count, char *out) const
+    [[gnu::noinline]] void operator()(const Places &places, TapsIn, int count, char *out) const
     {
         Windows windows;
         locate(places, count, windows);

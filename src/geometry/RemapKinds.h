@@ -35,23 +35,10 @@ void storeRests(const P *p, Vec<s32> whole, F *rests)
     }
 }
 
-/// The distances in bytes of eight pixels from the first one.
-inline void storeDistances(s64 *at, Vec<s32> column, Vec<s32> row, ptrdiff_t pixel, ptrdiff_t step)
-{
-    const auto c = (__m256i)column, r = (__m256i)row, bytes = _mm256_set1_epi64x(pixel),
-               rows = _mm256_set1_epi64x(step);
-    const auto distance = [=](__m128i c, __m128i r) {
-        return (Vec<s64>)_mm256_mul_epi32(_mm256_cvtepi32_epi64(c), bytes) +
-               (Vec<s64>)_mm256_mul_epi32(_mm256_cvtepi32_epi64(r), rows);
-    };
-    store(at, distance(_mm256_castsi256_si128(c), _mm256_castsi256_si128(r)));
-    store(at + 4, distance(_mm256_extracti128_si256(c, 1), _mm256_extracti128_si256(r, 1)));
-}
-
 /// Finds taps up to a last column and row. A bit tells that a position's own ones would lie beyond the image.
 template <class P, class F>
 u64 locate(const PlacesIn<P> &places, int count, Reach reach, s32 right, s32 bottom, ptrdiff_t pixel, ptrdiff_t step,
-           Taps<F> &taps)
+           FirstTaps<F> &taps)
 {
     u64 moved = 0;
     for (int k = 0; k < count; k += 8) {
@@ -420,7 +407,7 @@ struct StraightLinear : SmoothLinear<u8, 3> {
 };
 
 template <class Kind, class T, int Channels>
-void blend(const Taps<MapElement<T>> &taps, Rows<const char> rows, int count, T *out)
+void blend(const FirstTaps<MapElement<T>> &taps, Rows<const char> rows, int count, T *out)
 {
     using Pixels = Eight<T, Channels>;
     using F = typename Pixels::F;
@@ -487,7 +474,7 @@ void sampleThin(const RemapSource &source, const PlacesIn<P> &places, int count,
     constexpr int pixel = Channels * sizeof(T);
     const Window &w = source.window;
     char copies[2][2 * mostPlaces * pixel];
-    Taps<MapElement<T>> taps{};
+    FirstTaps<MapElement<T>> taps{};
     for (int k = 0; k < count; ++k) {
         const s32 x = std::clamp(s32(places.x[k]), w.left, std::max(w.left, w.right - 1)),
                   y = std::clamp(s32(places.y[k]), w.top, std::max(w.top, w.bottom - 1));
@@ -518,7 +505,7 @@ void sampleSums(const RemapSource &source, const PlacesIn<P> &places, int count,
         if (!isExact || std::min(source.size.width, source.size.height) >= Kind::taps) {
             const s32 right = end == End::Window ? std::max(w.right, 1) : source.size.width - 1,
                       bottom = end == End::Window ? std::max(w.bottom, 1) : source.size.height - 1;
-            Taps<MapElement<T>> taps;
+            FirstTaps<MapElement<T>> taps;
             edges = locate(places, count, Kind::reach, right, bottom, pixel, source.rows.step, taps);
             blend<Kind, T, Channels>(taps, source.rows, count, (T *)out);
         }
@@ -616,7 +603,7 @@ void sampleFixedLinear(const RemapSource &source, const PlacesIn<P> &places, int
     constexpr s32 half = std::is_same_v<P, double> ? 1 << 19 : 33;
     const s32 right = end == End::Window ? std::max(source.window.right, 1) : source.size.width - 1,
               bottom = end == End::Window ? std::max(source.window.bottom, 1) : source.size.height - 1;
-    Taps<float> taps;
+    FirstTaps<float> taps;
     locate(places, count, {0, 1}, right, bottom, Channels, source.rows.step, taps);
     for (int k = 0; k < count; k += 8) {
         const auto pairs = [](const float *rest) {
@@ -660,7 +647,7 @@ template <int Channels>
 void sampleFixedCubic(const RemapSource &source, const PlacesIn<float> &places, int count, char *out)
 {
     using Fixed = FixedPoint<Channels>;
-    Taps<float> taps;
+    FirstTaps<float> taps;
     locate(places, count, {1, 2}, source.size.width - 1, source.size.height - 1, Channels, source.rows.step, taps);
     for (int k = 0; k < count; k += 8) {
         const auto weights = [](const float *rest) {

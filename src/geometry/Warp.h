@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "core/memory.h"
 #include "geometry/Sample.h"
 #include "geometry/WarpSpec.h"
 
@@ -50,18 +51,22 @@ struct WarpRule {
     bool tells; // by a warning, that the source has a part in no pixel of a tile
 };
 
+/// For a row, maps give a function that finds the positions of pixels x to x + last, and tells whether all others lie
+/// between the first and the last of them. They depend on nothing but column and row, so that tiles equal the whole.
 struct AffineMap {
     const double *coeffs;
 
-    /// For the pixels of a row that are written, a function that gives the positions of `count` of them from x on. They
-    /// depend on nothing but column and row, so that tiles equal the whole.
-    auto operator()(s32 y, Span) const
+    auto operator()(s32 y) const
     {
         const auto u = all(std::fma(coeffs[1], y, coeffs[2])), v = all(std::fma(coeffs[4], y, coeffs[5]));
-        return [=, a = all(coeffs[0]), b = all(coeffs[3])](s32 x, int count, Places &places) {
+        return [=, a = all(coeffs[0]), b = all(coeffs[3])](s32 x, int last, Places &places) {
             auto column = Vec<double>{0, 1, 2, 3} + double(x);
-            for (int k = 0; k < count; k += 4, column += 4.0)
+            int k = 0;
+            do {
                 store(places.x + k, fma(column, a, u)), store(places.y + k, fma(column, b, v));
+                k += 4, column += 4.0;
+            } while (k <= last);
+            return true;
         };
     }
 };
@@ -69,16 +74,20 @@ struct AffineMap {
 struct PerspectiveMap {
     const double *coeffs;
 
-    auto operator()(s32 y, Span) const
+    auto operator()(s32 y) const
     {
         const auto row = [=, c = coeffs](int i) { return all(std::fma(c[i + 1], y, c[i + 2])); };
         return [u = row(0), v = row(3), w = row(6), a = all(coeffs[0]), b = all(coeffs[3]),
-                d = all(coeffs[6])](s32 x, int count, Places &places) {
+                d = all(coeffs[6])](s32 x, int last, Places &places) {
             auto column = Vec<double>{0, 1, 2, 3} + double(x);
-            for (int k = 0; k < count; k += 4, column += 4.0) {
+            int k = 0;
+            do {
                 const auto scale = 1.0 / fma(column, d, w);
                 store(places.x + k, fma(column, a, u) * scale), store(places.y + k, fma(column, b, v) * scale);
-            }
+                k += 4, column += 4.0;
+            } while (k <= last);
+            const auto isBehind = [=](s32 x) { return std::fma(x, d[0], w[0]) < 0; };
+            return isBehind(x) == isBehind(x + last);
         };
     }
 };
@@ -154,18 +163,16 @@ void visitCrossings(const Quad &quad, bool clockwise, Span x, Span y, double str
 /// Blends the slanted sides of the source's image with what lies beyond them.
 void smoothEdges(const WarpTile &tile, int pixel, BlendPixel blend);
 
-template <int pixel>
-void fillPixels(char *p, s32 count, const void *value)
-{
-    for (s32 i = 0; i < count; ++i) std::memcpy(p + ptrdiff_t{i} * pixel, value, pixel);
-}
-
-/// Warps a tile: sample(places, inner, count, out) makes pixels, `inner` telling whether all their taps lie in the
-/// source. False if the source has a part in none of them.
+/// Warps a tile: sample(places, taps, count, out) makes pixels. False if the source has a part in none of them.
 template <int pixel, class Map, class Sample>
 bool warpRows(const WarpTile &tile, WarpRule rule, const Map &map, const Sample &sample)
 {
     const WarpSpec &spec = tile.spec;
+    const Pattern constant(rule.fills ? tile.source.constant : spec.constant, pixel);
+    // A little farther from the edge, for all that rounding does between two positions.
+    const auto isInMiddle = [size = spec.src](double x, double y) {
+        return x > 0.1 && y > 0.1 && x < size.width - 2.1 && y < size.height - 2.1;
+    };
     bool any = false;
     for (s32 y = tile.y.first; y <= tile.y.last; ++y) {
         Span inner = common(spec.span(spec.inner, y), tile.x), written = inner;
@@ -173,31 +180,31 @@ bool warpRows(const WarpTile &tile, WarpRule rule, const Map &map, const Sample 
         else if (rule.reach == WarpRule::Outer) written = common(spec.span(spec.outer, y), tile.x);
         if (written.empty()) written = {tile.x.last + 1, tile.x.last};
         else any = true;
-        inner = common(inner, written);
+        inner = Sample::blendsBorder ? common(inner, written) : written;
         if (inner.empty()) inner = {written.last + 1, written.last};
 
         char *const row = tile.at(tile.x.first, y, pixel);
         const auto at = [&](s32 x) { return row + (ptrdiff_t{x} - tile.x.first) * pixel; };
-        const auto places = map(y, written);
-        const auto run = [&](s32 begin, s32 end, bool isInner) {
-            for (s32 x = begin; x < end; x += mostPlaces) {
+        const auto places = map(y);
+        const auto run = [&](s32 x, s32 end, bool isInner) {
+            for (int count; x < end; x += count) {
                 Places p;
-                const int count = std::min(mostPlaces, end - x);
-                places(x, count, p);
-                if (end - x > mostPlaces + spareBytes / pixel) {
-                    sample(p, isInner, mostPlaces, at(x));
-                } else {
-                    char pixels[mostPlaces * pixel + spareBytes];
-                    sample(p, isInner, count, pixels);
-                    std::memcpy(at(x), pixels, std::size_t(count) * pixel);
-                }
+                count = std::min(mostPlaces, end - x);
+                const int last = wholeVectors(count) - 1;
+                const bool inMiddle =
+                    places(x, last, p) && isInMiddle(p.x[0], p.y[0]) && isInMiddle(p.x[last], p.y[last]);
+                const TapsIn taps = !isInner ? TapsIn::Border : inMiddle ? TapsIn::Middle : TapsIn::Source;
+                char pixels[mostPlaces * pixel + spareBytes];
+                const bool fits = end - x > mostPlaces + spareBytes / pixel;
+                sample(p, taps, count, fits ? at(x) : pixels);
+                if (!fits) std::memcpy(at(x), pixels, std::size_t(count) * pixel);
             }
         };
-        if (rule.fills) fillPixels<pixel>(row, written.first - tile.x.first, tile.source.constant);
+        if (rule.fills) constant.fill(row, (ptrdiff_t{written.first} - tile.x.first) * pixel);
         run(written.first, inner.first, false);
         run(inner.first, inner.last + 1, true);
         run(inner.last + 1, written.last + 1, false);
-        if (rule.fills) fillPixels<pixel>(at(written.last + 1), tile.x.last - written.last, tile.source.constant);
+        if (rule.fills) constant.fill(at(written.last + 1), (ptrdiff_t{tile.x.last} - written.last) * pixel);
     }
     return any;
 }
