@@ -121,8 +121,8 @@ void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int
     for (int i = 0; i < sources; ++i)                 // also a little behind a source, where conversions may write
         walk.inPlace |= std::abs(src[i].first - dst.first) < n * std::max(src[i].size, dst.size);
 
-    // Where rows overlap in place, the results of one are values of the next.
-    const bool inTurn = walk.inPlace && std::abs(dst.step) < n * dst.size;
+    // Where rows overlap, the results of one are values of the next in place, and else its alphas.
+    const bool inTurn = (walk.inPlace || course.spare) && std::abs(dst.step) < n * dst.size;
     if (height > 1 && n - course.spare < course.tile && !inTurn) return walk.runShort(dst, src);
 
     // Short rows would go past the caches in too many parts of lines.

@@ -21,7 +21,7 @@ template <Layout L, class T>
 void checkSums()
 {
     const T constants[] = {1, 20, 37, 99};
-    sweep([&](Shape shape) {
+    const auto check = [&](Shape shape) {
         const Image<T> src(shape, L.stored), other(shape, L.stored);
         Image<T> dst(shape, L.stored), inPlace = src;
         const auto definition = [&](int x, int y, int c) {
@@ -33,7 +33,9 @@ void checkSums()
         sum<L, T>(shape.size, constants, {inPlace.first, src.step}, {inPlace.first, src.step},
                   {other.first, other.step});
         EXPECT_TRUE(same(inPlace, expectedInPlace));
-    });
+    };
+    sweep(check);
+    check({{70, 200}, 5, true}); // more rows than are taken at a time
 }
 
 template <Layout L, class T>
@@ -74,15 +76,25 @@ TEST(Walk, leavesTheLastAlphaAlone)
     checkLastPixel<SharedAC4, float>();
 }
 
-// With a step of 0 all rows are one.
+// With a step of 0 all rows are one, and with a short one the alphas of a row are colours of others.
 TEST(Walk, takesRowsThatOverlapOneAfterAnother)
 {
-    for (int width : {1, 31, 33}) {
-        Image<u8> image(Shape{{width, 1}, 0, true});
-        const auto expected = image.with([&](int x, int, int) { return image(x, 0) + 5; });
-        const auto f = [](int, auto a) { return a + u8{1}; };
-        map<C1>({width, 5}, f, Rows{image.first, 0}, Rows<const u8>{image.first, 0});
-        EXPECT_TRUE(same(image, expected));
+    for (int width : {1, 2, 7, 8, 9, 33}) {
+        const int row = 4 * width;
+        const struct {
+            int src, srcStep, dst, dstStep;
+        } cases[] = {{0, 0, 0, 0}, {row, row, 0, row}, {0, row, 6 * row, 1}, {0, row, 6 * row, 5}};
+        for (auto [src, srcStep, dst, dstStep] : cases) {
+            Image<u8> image(Shape{{12 * row, 1}, 0, true});
+            Image<u8> expected = image;
+            for (int y = 0; y < 5; ++y)
+                for (int i = 0; i < row; ++i)
+                    if (i % 4 < 3)
+                        expected.set(dst + y * dstStep + i, 0, 0, u8(expected(src + y * srcStep + i, 0) + 1));
+            const auto f = [](int, auto a) { return a + u8{1}; };
+            map<AC4>({width, 5}, f, Rows{image.first + dst, dstStep}, Rows<const u8>{image.first + src, srcStep});
+            EXPECT_TRUE(same(image, expected)) << "steps " << srcStep << " and " << dstStep;
+        }
     }
 }
 
