@@ -25,95 +25,126 @@ void copyShort(char *to, const char *from, int bytes)
 
 struct Walk {
     Course course;
-    RowKernel row;
+    TileKernel tiles;
     const void *kernel;
-    int dstSize, sources, srcSize[mostSources];
+    int sources;
     bool inPlace;
 
-    /// One row, or a part of one that begins with a tile.
-    void run(ptrdiff_t n, char *to, char *const *from) const
+    /// Rows of at least a tile, `most` at a time. Where they end within a tile, the last ones overlap those before
+    /// them.
+    void runLong(Area size, ptrdiff_t most, const Operand &dst, const Operand *src) const
     {
-        const int tile = course.tile, spare = course.spare;
-        const ptrdiff_t whole = (n - spare) / tile * tile;
-        if (whole == n) return row(kernel, n, to, from);
+        const ptrdiff_t tile = course.tile, whole = size.width / tile * tile, last = size.width - tile;
+        if (whole == size.width) return tiles(kernel, size, dst, src);
 
-        const ptrdiff_t last = std::max<ptrdiff_t>(n - tile, 0);
+        alignas(64) char copies[mostSources * mostTileBytes];
+        int bytes = 0;
+        for (int i = 0; i < sources; ++i) bytes += int(tile) * src[i].size;
+        if (inPlace) most = std::min<ptrdiff_t>(most, sizeof copies / bytes);
+        for (ptrdiff_t y = 0; y < size.height; y += most) {
+            const ptrdiff_t rows = std::min(most, size.height - y);
+            Operand begins[mostSources], ends[mostSources];
+            char *copy = copies;
+            for (int i = 0; i < sources; ++i) {
+                begins[i] = src[i].from(0, y), ends[i] = src[i].from(last, y);
+                if (!inPlace) continue; // else they would change before their turn
+                const Operand held{copy, tile * src[i].size, src[i].size};
+                for (ptrdiff_t k = 0; k < rows; ++k, copy += held.step)
+                    copyShort(copy, ends[i].from(0, k).first, int(held.step));
+                ends[i] = held;
+            }
+            tiles(kernel, {whole, rows}, dst.from(0, y), begins);
+            tiles(kernel, {tile, rows}, dst.from(last, y), ends);
+        }
+    }
+
+    /// Row y, whose last alpha is neither read nor written.
+    void runCarefully(ptrdiff_t n, ptrdiff_t y, const Operand &dst, const Operand *src) const
+    {
+        const int tile = course.tile;
+        const ptrdiff_t whole = (n - course.spare) / tile * tile, last = std::max<ptrdiff_t>(n - tile, 0);
         const int rest = int(n - last);
-        char *at[mostSources];
         alignas(64) char copies[mostSources][mostTileBytes], out[mostTileBytes];
-        for (int i = 0; i < sources; ++i) at[i] = from[i] + last * srcSize[i];
-        if (rest == tile && !spare && !inPlace) {
-            row(kernel, whole, to, from);
-            return row(kernel, tile, to + last * dstSize, at);
+        Operand begins[mostSources], ends[mostSources];
+        for (int i = 0; i < sources; ++i) {
+            begins[i] = src[i].from(0, y), ends[i] = {copies[i], 0, src[i].size};
+            readRow(copies[i], src[i].from(last, y), rest);
+            fillTile(ends[i], rest);
         }
-        for (int i = 0; i < sources && (rest < tile || spare); ++i) {
-            readRow(copies[i], at[i], rest, srcSize[i]);
-            fillTile(copies[i], rest, srcSize[i]);
-            at[i] = copies[i];
-        }
-        if (spare) readRow(out, to + last * dstSize, rest, dstSize); // alpha, to be written back
-        row(kernel, tile, out, at);                                  // before the others, which may change its sources
-        if (whole) row(kernel, whole, to, from);
-        writeRow(to + last * dstSize, out, rest);
+        const Operand to = dst.from(last, y);
+        if (course.spare) readRow(out, to, rest);           // alpha, to be written back
+        tiles(kernel, {tile, 1}, {out, 0, dst.size}, ends); // before the others, which may change its sources
+        if (whole) tiles(kernel, {whole, 1}, dst.from(0, y), begins);
+        writeRow(to, out, rest);
     }
 
     /// Rows shorter than a tile, as many at a time as a buffer holds.
-    void runShort(Operand dst, const Operand *src) const
+    void runShort(const Operand &dst, const Operand *src) const
     {
         const int n = int(course.width), tile = course.tile;
-        const int size = std::max(dstSize, *std::max_element(srcSize, srcSize + mostSources));
+        int size = dst.size;
+        for (int i = 0; i < sources; ++i) size = std::max(size, src[i].size);
         const int most = (2 * mostTileBytes / size - tile) / n;
         alignas(64) char copies[mostSources][2 * mostTileBytes], out[2 * mostTileBytes];
-        char *from[mostSources];
+        Operand from[mostSources];
         for (ptrdiff_t y = 0; y < course.height; y += most) {
             const int rows = int(std::min<ptrdiff_t>(most, course.height - y));
-            const auto eachRow = [&](Operand image, char *copy, auto f) {
-                for (int i = 0; i < rows; ++i)
-                    f(copy + i * n * image.size, image.first + (y + i) * image.step, n, image.size);
+            const auto readRows = [&](char *to, const Operand &image) {
+                for (int i = 0; i < rows; ++i) readRow(to + i * n * image.size, image.from(0, y + i), n);
             };
-            const auto read = [&](auto... a) { readRow(a...); };
             for (int i = 0; i < sources; ++i) {
-                eachRow(src[i], from[i] = copies[i], read);
-                fillTile(copies[i], rows * n, srcSize[i]);
+                from[i] = {copies[i], 0, src[i].size};
+                readRows(copies[i], src[i]);
+                fillTile(from[i], rows * n);
             }
-            if (course.spare) eachRow(dst, out, read);
-            row(kernel, (rows * n + tile - 1) / tile * tile, out, from);
-            eachRow(dst, out, [&](char *copy, char *to, int, int) { writeRow(to, copy, n); });
+            if (course.spare) readRows(out, dst);
+            tiles(kernel, {(rows * n + tile - 1) / tile * tile, 1}, {out, 0, dst.size}, from);
+            for (int i = 0; i < rows; ++i) writeRow(dst.from(0, y + i), out + i * n * dst.size, n);
         }
     }
 
 private:
     /// The last alpha, which may lie beyond the memory, is replaced by a colour.
-    void readRow(char *to, const char *from, int n, int size) const
+    void readRow(char *to, const Operand &from, int n) const
     {
         const int spare = course.spare;
-        copyShort(to, from, (n - spare) * size);
-        if (spare) copyShort(to + (n - spare) * size, from, spare * size);
+        copyShort(to, from.first, (n - spare) * from.size);
+        if (spare) copyShort(to + (n - spare) * from.size, from.first, spare * from.size);
     }
-    void writeRow(char *to, const char *from, int n) const
+    void writeRow(const Operand &to, const char *from, int n) const
     {
         for (int i = 0; i < n; i += course.group)
-            copyShort(to + i * dstSize, from + i * dstSize, (std::min(course.group, n - i) - course.spare) * dstSize);
+            copyShort(to.first + i * to.size, from + i * to.size,
+                      (std::min(course.group, n - i) - course.spare) * to.size);
     }
     /// Goes on with the row's own elements until it is a whole number of tiles.
-    void fillTile(char *row, int n, int size) const
+    void fillTile(const Operand &row, int n) const
     {
         for (int whole = (n + course.tile - 1) / course.tile * course.tile; n < whole; n *= 2)
-            copyShort(row + n * size, row, std::min(n, whole - n) * size);
+            copyShort(row.from(n, 0).first, row.first, std::min(n, whole - n) * row.size);
     }
 };
 
+/// Whether one image ends before the other begins.
+bool areApart(Area size, const Operand &a, const Operand &b)
+{
+    const auto isBefore = [rows = size.height - 1, width = size.width](const Operand &a, const Operand &b) {
+        return a.first + std::max<ptrdiff_t>(rows * a.step, 0) + width * a.size <=
+               b.first + std::min<ptrdiff_t>(rows * b.step, 0);
+    };
+    return isBefore(a, b) || isBefore(b, a);
+}
+
 } // namespace
 
-void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int sources, const Operand *src)
+void walkRows(Course course, TileKernel tiles, const void *kernel, const Operand &dst, int sources, const Operand *src)
 {
-    Walk walk{course, row, kernel, dst.size, sources, {}, false};
+    Walk walk{course, tiles, kernel, sources, false};
     ptrdiff_t n = course.width, height = course.height;
     const s64 elements = s64{n} * height;
     bool gapless = elements <= std::numeric_limits<ptrdiff_t>::max() && dst.step == n * dst.size;
     s64 bytes = elements * dst.size;
     for (int i = 0; i < sources; ++i) {
-        walk.srcSize[i] = src[i].size;
         gapless &= src[i].step == n * src[i].size;
         bytes += elements * src[i].size;
     }
@@ -121,29 +152,36 @@ void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int
     for (int i = 0; i < sources; ++i)                 // also a little behind a source, where conversions may write
         walk.inPlace |= std::abs(src[i].first - dst.first) < n * std::max(src[i].size, dst.size);
 
-    // Where rows overlap, the results of one are values of the next in place, and else its alphas.
-    const bool inTurn = (walk.inPlace || course.spare) && std::abs(dst.step) < n * dst.size;
-    if (height > 1 && n - course.spare < course.tile && !inTurn) return walk.runShort(dst, src);
-
     // Short rows would go past the caches in too many parts of lines.
-    const bool stream = !walk.inPlace && !course.spare && n * dst.size >= 2048 && streams(bytes);
-    for (ptrdiff_t y = 0; y < height; ++y) {
-        char *to = dst.first + y * dst.step, *from[mostSources];
-        for (int i = 0; i < sources; ++i) from[i] = src[i].first + y * src[i].step;
-        if (!stream) {
-            walk.run(n, to, from);
-            continue;
-        }
+    if (!walk.inPlace && !course.spare && n * dst.size >= 2048 && streams(bytes)) {
         alignas(64) char part[4096];
         const ptrdiff_t most = ptrdiff_t{sizeof part} / (dst.size * course.tile) * course.tile;
-        for (ptrdiff_t x = 0, m; x < n; x += m) {
-            m = std::min(most, n - x);
-            walk.run(m, part, from);
-            streamCopy(part, to + x * dst.size, m * dst.size);
-            for (int i = 0; i < sources; ++i) from[i] += m * src[i].size;
-        }
+        for (ptrdiff_t y = 0; y < height; ++y)
+            for (ptrdiff_t x = 0; x < n; x += most) {
+                const Area size{std::min(most, n - x), 1};
+                Operand from[mostSources];
+                for (int i = 0; i < sources; ++i) from[i] = src[i].from(x, y);
+                if (size.width < course.tile) walk.runCarefully(size.width, 0, {part, 0, dst.size}, from);
+                else walk.runLong(size, 1, {part, 0, dst.size}, from);
+                streamCopy(part, dst.from(x, y).first, size.width * dst.size);
+            }
+        return ownStoreFence();
     }
-    if (stream) ownStoreFence();
+
+    // Where the results of a row are values or alphas of the next ones, these have to wait.
+    const bool rowsMeet = std::abs(dst.step) < n * dst.size;
+    if (height > 1 && n < course.tile && !(rowsMeet && (walk.inPlace || course.spare))) return walk.runShort(dst, src);
+    bool apart = !rowsMeet, lastIsLast = !rowsMeet && dst.step > 0;
+    for (int i = 0; i < sources && height > 1; ++i) {
+        const bool same = src[i].first == dst.first && src[i].step == dst.step && src[i].size == dst.size;
+        apart &= same || areApart({n, height}, src[i], dst);
+        lastIsLast &= src[i].step >= n * src[i].size;
+    }
+    // The last alpha in memory may be none.
+    const ptrdiff_t careful = n < course.tile ? height : !course.spare ? 0 : lastIsLast ? 1 : height;
+    if (careful < height)
+        walk.runLong({n, height - careful}, apart ? ptrdiff_t(std::max<s64>(16384 * height / bytes, 1)) : 1, dst, src);
+    for (ptrdiff_t y = height - careful; y < height; ++y) walk.runCarefully(n, y, dst, src);
 }
 
 } // namespace own

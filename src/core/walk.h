@@ -24,7 +24,7 @@ constexpr Area elements(ImageSize size, Layout l) { return {ptrdiff_t{size.width
 /// tiles, the last one overlaps the one before it; where rows are shorter than a tile, the kernel sees copies of
 /// several as one row, which goes on with its own elements. So it never meets a value that is not in the image.
 ///
-/// Alpha keeps its value, and the last alpha of a row is neither read nor written. In layout SharedAC4 no alpha is
+/// Alpha keeps its value, and the last alpha of an image is neither read nor written. In layout SharedAC4 no alpha is
 /// written, which takes up to twice as long as writing them back.
 ///
 /// A source may be the destination. Images larger than the caches are written past them. The channels stay in place
@@ -94,6 +94,8 @@ struct Operand {
     char *first;
     ptrdiff_t step;
     int size;
+
+    Operand from(ptrdiff_t x, ptrdiff_t y) const { return {first + y * step + x * size, step, size}; }
 };
 
 /// Rows of `width` elements, taken in tiles. The last `spare` of a row are neither read nor written; if `group` is less
@@ -103,10 +105,10 @@ struct Course {
     int tile, spare = 0, group = tile;
 };
 
-/// Computes n elements, a whole number of tiles.
-using RowKernel = void (*)(const void *kernel, ptrdiff_t n, char *dst, char *const *src);
+/// Computes rows of whole tiles. A call for each row would cost as much as a hundred bytes.
+using TileKernel = void (*)(const void *kernel, Area size, const Operand &dst, const Operand *src);
 
-void walkRows(Course course, RowKernel row, const void *kernel, Operand dst, int sources, const Operand *src);
+void walkRows(Course course, TileKernel tiles, const void *kernel, const Operand &dst, int sources, const Operand *src);
 
 inline constexpr int mostSources = 9, mostTileBytes = 512;
 
@@ -115,17 +117,18 @@ void walkErased(Course course, const Kernel &kernel, Rows<T> dst, Rows<const S>.
 {
     static_assert(sizeof...(S) <= mostSources && std::max({sizeof(T), sizeof(S)...}) * Tile <= mostTileBytes);
     const std::array<Operand, sizeof...(S)> from{Operand{(char *)src.first, src.step, sizeof(S)}...};
-    const RowKernel row = [](const void *kernel, ptrdiff_t n, char *d, char *const *s) {
+    const TileKernel tiles = [](const void *kernel, Area size, const Operand &d, const Operand *s) {
         const Kernel k = *(const Kernel *)kernel; // a copy, so that its constants stay in registers
         [&]<std::size_t... I>(std::index_sequence<I...>)
         {
-            [&](const S *...from) {
-                for (ptrdiff_t i = 0; i < n; i += Tile) k((T *)d + i, from + i...);
-            }((const S *)s[I]...);
+            for (ptrdiff_t y = 0; y < size.height; ++y)
+                [&](T *to, const S *...from) {
+                    for (ptrdiff_t i = 0; i < size.width; i += Tile) k(to + i, from + i...);
+                }((T *)(d.first + y * d.step), (const S *)(s[I].first + y * s[I].step)...);
         }
         (std::index_sequence_for<S...>{});
     };
-    walkRows(course, row, &kernel, {(char *)dst.first, dst.step, sizeof(T)}, sizeof...(S), from.data());
+    walkRows(course, tiles, &kernel, {(char *)dst.first, dst.step, sizeof(T)}, sizeof...(S), from.data());
 }
 
 template <Layout L, int Tile, class Kernel, class T, class... S>
