@@ -65,6 +65,30 @@ void medianNines(Rows<const T> windows, ImageRect part, Rows<T> dst)
     }
 }
 
+/// The same for 5x5 windows.
+template <Layout L, class T>
+void medianPairs(Rows<const T> windows, ImageRect part, Rows<T> dst)
+{
+    constexpr int C = L.stored;
+    const ptrdiff_t n = ptrdiff_t{part.width} * C - (C - L.used), all = (ptrdiff_t{part.width} + 4) * C;
+    PairsOf25<T> medians(C);
+    for (ptrdiff_t y = 0; y < part.height; y += 2) {
+        const bool both = y + 1 < part.height;
+        const T *rows[6];
+        for (int i = 0; i < 6; ++i) rows[i] = windows(y + std::min(i, 4 + both));
+        const Rows<T> to{dst(part.y + y) + part.x * C, dst.step};
+        for (ptrdiff_t x = 0; x < n; x += medians.block) {
+            const ptrdiff_t some = std::min(n - x, medians.block);
+            medians.prepare(rows, x, some, all);
+            for (ptrdiff_t i = 0; i < some; i += lanes<T>) {
+                const auto [upper, lower] = medians.next(i);
+                storeSome<L>(to(0) + x + i, some - i, upper);
+                if (both) storeSome<L>(to(1) + x + i, some - i, lower);
+            }
+        }
+    }
+}
+
 /// The medians of a part whose windows lie in memory. `counts` is largeMedian's.
 template <Layout L, class T>
 void medianPart(Rows<const T> windows, ImageRect part, ImageSize mask, Rows<T> dst, void *counts = nullptr)
@@ -84,8 +108,10 @@ void medianPart(Rows<const T> windows, ImageRect part, ImageSize mask, Rows<T> d
         const auto along = [](int, auto... values) __attribute__((always_inline)) { return medianAlong(values...); };
         return with(along, at(0, 0), at(1, 0), at(2, 0), at(3, 0), at(4, 0));
     }
-    if constexpr (std::is_integral_v<T>)
+    if constexpr (std::is_integral_v<T>) {
         if (w == 3 && h == 3) return medianNines<L>(windows, part, dst);
+        if (w == 5 && h == 5 && part.height > 1) return medianPairs<L>(windows, part, dst);
+    }
     if (w == 3 && h == 3) return medianSquares<3, L>(windows, part, dst);
     if (w == 5 && h == 5) return medianSquares<5, L>(windows, part, dst);
     if constexpr (sizeof(T) < 8)

@@ -208,4 +208,76 @@ private:
     const int pixel;
 };
 
+/// Two rows of windows of 5 x 5 integers, `pixel` elements apart along a row. What both share, four elements of each
+/// column, is sorted once, and so are neighbouring columns together: all in lines in memory.
+template <class T>
+class PairsOf25 {
+    using V = Vec<T>;
+    static constexpr int v = lanes<T>;
+
+public:
+    static constexpr ptrdiff_t block = 512 / sizeof(T); // elements of a row at a time
+
+    explicit PairsOf25(int pixel) : pixel(pixel) {}
+
+    /// For up to `block` elements from x on. Rows have `all` elements, or at least a vector that can be read.
+    void prepare(const T *const (&rows)[6], ptrdiff_t x, ptrdiff_t n, ptrdiff_t all)
+    {
+        const ptrdiff_t needed = n + 4 * pixel, last = std::max<ptrdiff_t>(std::min(x + needed, all) - v, 0);
+        for (ptrdiff_t i = x; i < x + needed; i += v) {
+            const ptrdiff_t at = std::min(i, last), to = v + at - x;
+            V column[4];
+#pragma GCC unroll 4
+            for (int r = 0; r < 4; ++r) column[r] = load(rows[r + 1] + at);
+            sort<4>(column);
+#pragma GCC unroll 4
+            for (int r = 0; r < 4; ++r) store(columns[r] + to, column[r]);
+            store(outer[0] + to, load(rows[0] + at)), store(outer[1] + to, load(rows[5] + at));
+        }
+        for (ptrdiff_t i = v; i < v + n + 2 * pixel; i += v) {
+            V both[8];
+            get(both, columns, i), get(both + 4, columns, i + pixel);
+            merge<1, 4, 4>(both);
+#pragma GCC unroll 8
+            for (int r = 0; r < 8; ++r) store(pairs[r] + i, both[r]);
+        }
+    }
+
+    struct Medians {
+        V upper, lower;
+    };
+    /// From element x of the block on.
+    [[gnu::always_inline]] Medians next(ptrdiff_t x) const
+    {
+        // Of 16 common elements the middle 10 may be a median, of all 20 the middle 6.
+        V common[17];
+        x += v;
+        get(common, pairs, x), get(common + 8, pairs, x + 2 * pixel);
+        merge<1, 8, 8>(common);
+        get(common + 13, columns, x + 4 * pixel);
+        merge<1, 10, 4>(common + 3);
+        const auto with = [&](const T *row) __attribute__((always_inline))
+        {
+            V five[5];
+#pragma GCC unroll 5
+            for (int i = 0; i < 5; ++i) five[i] = load(row + x + i * pixel);
+            sort<5>(five);
+            return selected<5, 6, 5>(common + 7, five);
+        };
+        return {with(outer[0]), with(outer[1])};
+    }
+
+private:
+    static constexpr ptrdiff_t line = (block + 4 * 4 + 3 * v + v - 1) / v * v; // with a vector before it and one behind
+    template <int N>
+    [[gnu::always_inline]] static void get(V *to, const T (&lines)[N][line], ptrdiff_t x)
+    {
+#pragma GCC unroll 8
+        for (int i = 0; i < N; ++i) to[i] = load(lines[i] + x);
+    }
+
+    alignas(32) T outer[2][line], columns[4][line], pairs[8][line];
+    const int pixel;
+};
+
 } // namespace own
