@@ -5,11 +5,12 @@ namespace own {
 
 namespace {
 
-/// Brings the source's pixels at later positions into the caches.
+/// Brings the source's pixels at later positions into the caches. What is no place in an image raises no exception.
 template <int pixel, class P>
 void fetch(Rows<const char> rows, const P *x, const P *y, int count)
 {
     const auto whole = [](P v) {
+        if (!std::isless(std::abs(v), P(1 << 30))) return 0;
         if constexpr (sizeof(P) == 4) return _mm_cvttss_si32(_mm_set_ss(v));
         else return _mm_cvttsd_si32(_mm_set_sd(v));
     };
@@ -24,7 +25,8 @@ void fetch(Rows<const char> rows, const P *x, const P *y, int count)
 template <class P>
 bool isOutside(const Window &w, P x, P y)
 {
-    return x < P(w.left) || x > P(w.right) || y < P(w.top) || y > P(w.bottom);
+    return std::isless(x, P(w.left)) || std::isgreater(x, P(w.right)) || std::isless(y, P(w.top)) ||
+           std::isgreater(y, P(w.bottom));
 }
 
 /// Up to a pixel outside the window, the nearest one of its edge fades into what was there.
@@ -82,6 +84,7 @@ Status remap(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, con
     const bool spreadsNan =
         !smooth && sizeof(P) == 4 && (kind == SampleLanczos || (kind == SampleLinear && std::is_same_v<T, float>));
     const Rows xs{xMap, xMapStep}, ys{yMap, yMapStep};
+    const FloatControl quiet = quietControl<T>();
     for (s32 row = 0; row < size.height; ++row)
         for (ptrdiff_t column = 0; column < size.width; column += mostPlaces) {
             const int count = int(std::min<ptrdiff_t>(mostPlaces, size.width - column));
@@ -93,11 +96,13 @@ Status remap(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, con
             PlacesIn<P> places;
             std::memcpy(places.x, x, std::size_t(count) * sizeof(P));
             std::memcpy(places.y, y, std::size_t(count) * sizeof(P));
+            for (int k = count; k % 8; ++k) places.x[k] = P(source.window.left), places.y[k] = P(source.window.top);
             const Held held = hold(places, source.window, count);
             samplePlaces<pixel, used>(source, sample, places, count, held.inside, (char *)to, writesNoMore<T>(kind));
             if (smooth)
                 for (int k = 0; k < count; ++k)
-                    if (!(held.inside >> k & 1)) fade<L>(source, get(x + k), get(y + k), to + k * L.stored);
+                    if (!((held.inside | held.unordered) >> k & 1))
+                        fade<L>(source, get(x + k), get(y + k), to + k * L.stored);
             if (spreadsNan && held.unordered)
                 for (int k = 0; k < count; ++k)
                     if (held.unordered >> k & 1 && !isOutside(source.window, get(x + k), get(y + k)))

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/checks.h"
+#include "core/control.h"
 #include "geometry/Sample.h"
 
 /// What remapping and bilinear warps share: pixels from positions that may lie anywhere.
@@ -72,6 +73,7 @@ struct Held {
 template <class P>
 Held hold(PlacesIn<P> &places, const Window &w, int count)
 {
+    using Bits = decltype(Vec<P>() < Vec<P>());
     const auto left = all(P(w.left)), top = all(P(w.top)), right = all(P(w.right)), bottom = all(P(w.bottom));
     const auto bits = [](auto mask) {
         if constexpr (sizeof(P) == 4) return u64(u32(_mm256_movemask_ps((__m256)mask)));
@@ -79,9 +81,14 @@ Held hold(PlacesIn<P> &places, const Window &w, int count)
     };
     Held held{};
     for (int k = 0; k < (count + 7) / 8 * 8; k += lanes<P>) {
-        const auto x = load(places.x + k), y = load(places.y + k);
-        held.inside |= bits((x >= left) & (x <= right) & (y >= top) & (y <= bottom)) << k;
-        held.unordered |= bits((((x < 0) | (x >= 0)) & ((y < 0) | (y >= 0))) == 0) << k;
+        // Other operations than this comparison raise exceptions for what is no number.
+        auto x = load(places.x + k), y = load(places.y + k);
+        Bits none;
+        if constexpr (sizeof(P) == 4) none = (Bits)_mm256_cmp_ps((__m256)x, (__m256)y, _CMP_UNORD_Q);
+        else none = (Bits)_mm256_cmp_pd((__m256d)x, (__m256d)y, _CMP_UNORD_Q);
+        x = (Vec<P>)((Bits)x & ~none), y = (Vec<P>)((Bits)y & ~none);
+        held.inside |= bits((x >= left) & (x <= right) & (y >= top) & (y <= bottom) & ~none) << k;
+        held.unordered |= bits(none) << k;
         store(places.x + k, min(max(x, left), right)), store(places.y + k, min(max(y, top), bottom));
     }
     const u64 real = ~u64{} >> (mostPlaces - count);

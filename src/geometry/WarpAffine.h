@@ -68,6 +68,7 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
         return bad;
     const WarpSpec &spec = *warpSpecIn(block);
     if (spec.status) return spec.status;
+    const FloatControl quiet = quietControl<T>();
     constexpr int pixel = Channels * sizeof(T);
     T constant[Channels];
     for (int c = 0; c < Channels; ++c) constant[c] = constantAs<T>(spec.constant[c]);

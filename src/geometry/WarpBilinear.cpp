@@ -11,7 +11,7 @@ void BilinearMap::operator()(s32 x, s32 y, int count, Places &places) const
         const auto slope = [=](int i) { return all(std::fma(c[i], y, c[i + 1])); };
         const auto start = [=](int i) { return all(std::fma(c[i + 2], y, c[i + 3])); };
         const auto a = slope(0), b = start(0), d = slope(4), e = start(4);
-        for (int k = 0; k < count; k += 4, column += 4.0)
+        for (int k = 0; k < (count + 7) / 8 * 8; k += 4, column += 4.0)
             store(places.x + k, fma(column, a, b)), store(places.y + k, fma(column, d, e));
         return;
     }
@@ -23,7 +23,7 @@ void BilinearMap::operator()(s32 x, s32 y, int count, Places &places) const
                  gy = (p[1] - quad[1][1]) + (quad[2][1] - quad[3][1]), hy = y - p[1];
     const double ef = ex * fy - ey * fx, gf = gx * fy - gy * fx, sign = runsClockwise(quad) ? 1 : -1;
     const auto cross = [=](Vec<double> hx, double ax, double ay) { return fma(hx, all(ay), all(-hy * ax)); };
-    for (int k = 0; k < count; k += 4, column += 4.0) {
+    for (int k = 0; k < (count + 7) / 8 * 8; k += 4, column += 4.0) {
         const auto hx = column - p[0], g = cross(hx, gx, gy), e = cross(hx, ex, ey), f = cross(hx, fx, fy),
                    sum = g + ef, root = sqrt(max(fma(sum, sum, e * (-4 * gf)), all(0.0))) * sign;
         const auto a = sum + root, b = g - ef - root, scale = -2.0 / (a * b), u = f * a * scale, v = e * b * scale;

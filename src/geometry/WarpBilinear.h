@@ -107,7 +107,7 @@ template <class T, int Channels>
                     store(to, (Vec<float>)((Vec<s32>)v & ~(v * v < 1e-20f)));
                 };
                 PlacesIn<float> singles;
-                for (int k = 0; k < mostPlaces; k += 8)
+                for (int k = 0; k < count; k += 8)
                     single(places.x + k, singles.x + k), single(places.y + k, singles.y + k);
                 warpPlaces<pixel>(w, source, Samplers<T, Channels>::of(w.kind, Remapping::Warp), singles, count, dst,
                                   noMore);
@@ -119,6 +119,7 @@ template <class T, int Channels>
 template <class T, int Channels>
 Status runWarp(const BilinearWarp &w)
 {
+    const FloatControl quiet = quietControl<T>();
     warpRows<T, Channels>(w);
     if (!w.smooth) return StatusOk;
     const ImageRect r = w.dstRoi;

@@ -36,6 +36,7 @@ Status warpPerspective(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoin
         return status || interpolation == InterpolationCubic ? status : clipped;
     }
 
+    const FloatControl quiet = quietControl<T>();
     constexpr int pixel = Channels * sizeof(T);
     T constant[Channels];
     for (int c = 0; c < Channels; ++c) constant[c] = constantAs<T>(spec.constant[c]);

@@ -6,7 +6,7 @@
 #include <sys/mman.h>
 
 #include "support/forms.h"
-#include "support/image.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -264,8 +264,8 @@ void check(Function remap)
         for (int kind : kinds)
             for (int smooth : {0, int(SampleSmoothEdge)}) {
                 auto result = dst;
-                ASSERT_EQ(call(remap, src.first, from, src.step, roi, x.first, x.step, y.first, y.step, result.first,
-                               result.step, to, kind | smooth),
+                ASSERT_EQ(callQuietly(remap, src.first, from, src.step, roi, x.first, x.step, y.first, y.step,
+                                      result.first, result.step, to, kind | smooth),
                           StatusOk);
                 Definition<T, L> definition{src, region};
                 const auto wanted = dst.with(

@@ -2,6 +2,7 @@
 
 #include "core/control.h"
 #include "resize.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -91,8 +92,8 @@ void check(ElementType type, int channels, InterpolationKind kind, Call<T> warp)
         src.fill([](int, int, int) { return randomBits() % 200; });
         dst.fill([](int, int, int) { return randomBits() % 200; });
         auto result = dst;
-        const Status status =
-            call(warp, src.first, src.step, result.first, result.step, t.offset, t.tile, warping.spec, warping.buffer);
+        const Status status = callQuietly(warp, src.first, src.step, result.first, result.step, t.offset, t.tile,
+                                          warping.spec, warping.buffer);
         ASSERT_TRUE(status == StatusOk || status == WarningNoOverlap);
         const bool fills = (border & 15) == BorderConstant;
         const double reach = border != BorderConstant ? 0 : kind == InterpolationLinear ? 1 : 0.5;

@@ -3,6 +3,7 @@
 
 #include "resize.h"
 #include "support/forms.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -72,11 +73,11 @@ struct Warp {
         const Block buffer(status ? 8 : size);
         Status worked;
         if constexpr (family == Between)
-            worked = call(warp, image.first, src, image.step, srcRoi, q(from), result.first, result.step, dstRoi, q(to),
-                          kind, buffer);
+            worked = callQuietly(warp, image.first, src, image.step, srcRoi, q(from), result.first, result.step, dstRoi,
+                                 q(to), kind, buffer);
         else
-            worked =
-                call(warp, image.first, src, image.step, srcRoi, result.first, result.step, dstRoi, c(), kind, buffer);
+            worked = callQuietly(warp, image.first, src, image.step, srcRoi, result.first, result.step, dstRoi, c(),
+                                 kind, buffer);
         // The query for maps back doesn't look where the region's source lies.
         EXPECT_TRUE(worked == status || (family == Back && !status)) << worked << ", " << status;
         return worked;

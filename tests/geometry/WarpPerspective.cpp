@@ -3,6 +3,7 @@
 
 #include "resize.h"
 #include "support/forms.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -118,8 +119,8 @@ void check(ElementType type, int channels, InterpolationKind kind, Call<T> warp,
         src.fill([](int, int, int) { return randomBits() % 200; });
         dst.fill([](int, int, int) { return randomBits() % 200; });
         auto result = dst;
-        const Status status = call(warp, Rows{src.first, src.step}(margin) + margin * channels, src.step, result.first,
-                                   result.step, t.offset, t.tile, warping.spec, warping.buffer);
+        const Status status = callQuietly(warp, Rows{src.first, src.step}(margin) + margin * channels, src.step,
+                                          result.first, result.step, t.offset, t.tile, warping.spec, warping.buffer);
         ASSERT_TRUE(status == StatusOk || status == WarningNoOverlap) << status;
 
         const auto wanted = dst.with([&](int x, int y, int c) -> T {
