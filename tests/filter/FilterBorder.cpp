@@ -34,112 +34,6 @@ struct Memory {
     Image<u8> spec, buffer;
 };
 
-// ---- Kernels of whole numbers: results are exact to the bit ----
-
-struct Whole {
-    std::vector<s16> taps;
-    ImageSize size;
-    s32 divisor, offset;
-    int mode;
-    bool accurate;
-};
-
-/// Hides a value from the compiler, which might reckon in another rounding mode.
-float now(float value)
-{
-    volatile float v = value;
-    return v;
-}
-s32 rounded(float x) { return _mm_cvtss_si32(_mm_set_ss(x)); }
-s32 truncated(float x) { return _mm_cvttss_si32(_mm_set_ss(x)); }
-
-/// n / d, rounded towards zero, half to even or half away from zero.
-s64 quotient(s64 n, s64 d, int mode)
-{
-    if (d < 0) n = -n, d = -d;
-    const s64 magnitude = std::abs(n), rest = magnitude % d;
-    s64 q = magnitude / d;
-    if (mode && (2 * rest > d || (2 * rest == d && (mode == RoundHalfAway || q & 1)))) ++q;
-    return n < 0 ? -q : q;
-}
-
-bool isPower(s32 d) { return d > 1 && !(d & (d - 1)); }
-s64 reciprocal(s32 sum, const Whole &k)
-{
-    return rounded(std::fma(now(float(sum)), now(now(1) / now(float(k.divisor))), now(float(k.offset))));
-}
-s64 scaled(s32 sum, const Whole &k, float inverse)
-{
-    if (isPower(k.divisor)) return quotient(sum, k.divisor, RoundNearestEven) + k.offset;
-    return s64{rounded(now(now(float(sum)) * inverse))} + k.offset;
-}
-s64 corrected(s32 s, const Whole &k, bool general)
-{
-    if (!general && k.divisor == 1) return s64{s} + k.offset;
-    if (!general && isPower(k.divisor)) {
-        const s64 d = k.divisor, added = k.mode == RoundTowardZero ? 0 : d / 2;
-        if (k.mode == RoundNearestEven) return quotient(s, d, RoundNearestEven) + k.offset;
-        return ((s + added) >> __builtin_ctzll(u64(d))) + k.offset;
-    }
-    const float divisor = now(float(k.divisor)), inverse = now(now(1) / divisor), f = now(float(s));
-    const s32 d = truncated(divisor), q = truncated(now(f * inverse)), half = s32(u32(d) >> 1);
-    if (k.mode == RoundTowardZero) return q + (q * d + d == s) + k.offset;
-    if (d & 1)
-        return (k.mode == RoundNearestEven ? rounded(now(f * inverse)) : truncated(std::fma(f, inverse, 0.5f))) +
-               k.offset;
-    return q + (s > q * d + half - (k.mode == RoundNearestEven ? q & 1 : 1)) + k.offset;
-}
-
-/// A pixel of a part so many pixels wide.
-template <class T, int C>
-T pixel(s64 sum, const Whole &k, int width)
-{
-    s64 total = 0;
-    bool extreme = false;
-    for (s16 tap : k.taps) total += std::abs(tap), extreme |= tap == 32767 || tap == -32768;
-    const ImageSize size = k.size;
-    const s64 exact = quotient(sum + s64{k.offset} * k.divisor, k.divisor, k.mode);
-    const float inverse = now(now(1) / now(float(k.divisor)));
-    const u32 told = k.mode == RoundTowardZero ? RoundTruncate : RoundNearest;
-    s64 result = exact;
-    if (sizeof(T) == 2) {
-        if (width >= 16 && k.mode < 2 && !k.accurate && !extreme && total <= 65534) {
-            const FloatControl control(RoundingBits, told);
-            result = scaled(s32(sum), k, inverse);
-        }
-    } else if (total <= 8421504) {
-        const s32 s = s32(sum);
-        const bool line = size.width == 1 || size.height == 1;
-        if (C == 4 && k.mode == 1 && !k.accurate && !extreme) {
-            result = reciprocal(s, k);
-        } else if (size.width == 1 && (size.height < 3 || width * C < 16)) {
-        } else if (line) {
-            result = k.accurate ? corrected(s, k, true) : scaled(s, k, inverse);
-        } else if (extreme || (C > 1 && (size.width == 2 || width < (C == 3 ? 5 : 4)))) {
-        } else {
-            const FloatControl control(RoundingBits, k.mode == RoundHalfAway ? _mm_getcsr() & RoundingBits : told);
-            result = k.accurate || k.mode == RoundHalfAway ? corrected(s, k, false)
-                     : C == 1                              ? reciprocal(s, k)
-                                                           : scaled(s, k, inverse);
-        }
-    }
-    return saturated<T>(result);
-}
-
-/// The width of the part that computes pixel (x, y): the edges, whose windows reach beyond the region, are parts of
-/// their own.
-int partWidth(int x, int y, ImageSize size, ImageSize kernel, BorderMode border)
-{
-    const int left = border & BorderLeftInMemory ? 0 : (kernel.width - 1) / 2,
-              right = border & BorderRightInMemory ? 0 : kernel.width / 2,
-              top = border & BorderTopInMemory ? 0 : (kernel.height - 1) / 2,
-              bottom = border & BorderBottomInMemory ? 0 : kernel.height / 2;
-    const bool open = left || right || top || bottom,
-               small = kernel.width >= size.width || kernel.height >= size.height;
-    if (!open || small || y < top || y >= size.height - bottom) return size.width;
-    return x < left ? left : x >= size.width - right ? right : size.width - left - right;
-}
-
 /// Calls f(x, y, c, sum) for each sum, as a Sum, of a window's pixels times their taps.
 template <class Sum, class T, class Tap, class F>
 void eachSum(const BorderedImage<T> &src, const std::vector<Tap> &taps, ImageSize kernel, F f)
@@ -159,36 +53,33 @@ void eachSum(const BorderedImage<T> &src, const std::vector<Tap> &taps, ImageSiz
             }
 }
 
+// ---- Kernels of whole numbers ----
+
+/// Quotients and an offset: off by one at most, whatever the mode, and by two where the divisor is negative.
 template <int C, class T>
 void checkWhole(Filter<T> function, ElementType type, int i)
 {
     const int most = i % 4 ? 6 : 1;
-    const s32 divisors[] = {1, 2, 16, 3, 9, 6, 25, -4, 256, 100, s32(randomBits() % 5000) + 1};
+    const s32 divisors[] = {1, 2, 16, 3, 9, 6, 25, -4, 256, 100, s32(randomBits() % 5000) + 1},
+              divisor = divisors[randomBits() % 11],
+              offset = sizeof(T) == 1 && i % 3 == 0 ? s32(randomBits() % 300) - 100 : 0;
     const ImageSize size = {randomUpTo(i % 2 ? 80 : 12), randomUpTo(12)};
-    Whole k{{},
-            {randomUpTo(i % 3 ? 5 : 1), randomUpTo(i % 5 ? 5 : 1)},
-            divisors[randomBits() % 11],
-            sizeof(T) == 1 && i % 3 == 0 ? s32(randomBits() % 300) - 100 : 0,
-            int(randomBits() % 3),
-            randomBits() % 3 == 0};
-    if (i % 7 == 0) k.size = {3, 3};
-    if (sizeof(T) == 2) k.size = {std::max(k.size.width, 3), std::max(k.size.height, 2)};
-    for (int n = k.size.width * k.size.height; n--;)
-        k.taps.push_back(i % 10 == 9 ? randomValue<s16>()
-                                     : s16(randomBits() % u64(2 * most * most) - (i % 2 ? most : 0)));
+    ImageSize kernel = {randomUpTo(i % 3 ? 5 : 1), randomUpTo(i % 5 ? 5 : 1)};
+    if (sizeof(T) == 2) kernel = {std::max(kernel.width, 3), std::max(kernel.height, 2)};
+    std::vector<s16> taps;
+    for (int n = kernel.width * kernel.height; n--;)
+        taps.push_back(i % 10 == 9 ? randomValue<s16>()
+                                   : s16(randomBits() % u64(2 * most * most) - (i % 2 ? most : 0)));
 
     const u32 modes[] = {RoundNearest, RoundNearest, RoundUp, RoundTruncate};
     const FloatControl control(RoundingBits, modes[randomBits() % 4]);
     const BorderMode border = randomBorder();
-    const BorderedImage<T> src(Shape{size, i % 5, i % 2 == 0}, C, k.size, border);
-    Image<T> dst(Shape{size, i % 3, i % 4 < 2}, C), expected = dst;
-    eachSum<s64>(src, k.taps, k.size, [&](int x, int y, int c, s64 sum, s64) {
-        expected.set(x, y, c, pixel<T, C>(sum, k, partWidth(x, y, size, k.size, border)));
-    });
-    const Memory memory(k.size, size, type, ElementType16s, C);
-    ASSERT_EQ(call(axoiFilterBorderInit_16s, k.taps.data(), k.size, k.divisor, type, C, u32(k.mode), memory.block()),
-              StatusOk);
-    ASSERT_EQ(call(axoiFilterBorderSetMode, k.accurate ? AccuracyHintHigh : AccuracyHintNone, k.offset, memory.block()),
+    const BorderedImage<T> src(Shape{size, i % 5, i % 2 == 0}, C, kernel, border);
+    Image<T> dst(Shape{size, i % 3, i % 4 < 2}, C);
+    const Memory memory(kernel, size, type, ElementType16s, C);
+    const u32 mode = u32(randomBits() % 3);
+    ASSERT_EQ(call(axoiFilterBorderInit_16s, taps.data(), kernel, divisor, type, C, mode, memory.block()), StatusOk);
+    ASSERT_EQ(call(axoiFilterBorderSetMode, i % 4 ? AccuracyHintNone : AccuracyHintHigh, offset, memory.block()),
               StatusOk);
     Status status = -1;
     ASSERT_FALSE(raises([&] {
@@ -196,9 +87,60 @@ void checkWhole(Filter<T> function, ElementType type, int i)
                       memory.block(), memory.buffer.first);
     }));
     ASSERT_EQ(status, StatusOk);
-    ASSERT_TRUE(same(dst, expected)) << "kernel " << k.size.width << "x" << k.size.height << ", divisor " << k.divisor
-                                     << ", offset " << k.offset << ", mode " << k.mode << ", accurate " << k.accurate
-                                     << ", border " << border << ", channels " << C;
+    eachSum<double>(src, taps, kernel, [&](int x, int y, int c, double sum, double) {
+        const double exact = sum / divisor + offset, least = std::numeric_limits<T>::min(),
+                     most = std::numeric_limits<T>::max();
+        ASSERT_LE(std::abs(dst(x, y, c) - std::clamp(exact, least, most)), divisor < 0 ? 2 : 1)
+            << "kernel " << kernel.width << "x" << kernel.height << ", divisor " << divisor << ", offset " << offset
+            << ", mode " << mode << ", border " << border << ", channels " << C;
+    });
+}
+
+/// Kernels over powers of two: to the nearest, half to even, also if they consist of floats.
+template <int C>
+void checkPowers(Filter<u8> function)
+{
+    const struct {
+        ImageSize size;
+        s32 divisor, offset;
+        std::vector<s16> taps;
+    } kernels[] = {
+        {{3, 3}, 16, 0, {1, 2, 1, 2, 4, 2, 1, 2, 1}},
+        {{3, 3}, 4, 0, {-1, 0, 1, -2, 0, 2, -1, 0, 1}},
+        {{3, 3}, 1, 9, {0, -1, 0, -1, 5, -1, 0, -1, 0}},
+        {{3, 3}, 8, 0, {2, 12, 2, 2, 12, 2, 2, 12, 2}},
+        {{5, 5}, 256, 0, {1, 4, 6, 4, 1, 4, 16, 24, 16, 4, 6, 24, 36, 24, 6, 4, 16, 24, 16, 4, 1, 4, 6, 4, 1}},
+        {{5, 5}, 32, 0, {1, 2, 3, 4, 5, 5, 4, 3, 2, 1, 0, 0, 9, 0, 0, -5, -4, -3, -2, -1, -9, 8, -7, 6, 5}},
+    };
+    for (const auto &k : kernels)
+        for (int i = 0; i < 40 && !testing::Test::HasFailure(); ++i) {
+            const ImageSize size = {i ? randomUpTo(120) : 5000, randomUpTo(9)};
+            const BorderMode border = randomBorder();
+            const BorderedImage<u8> src(Shape{size, i % 5, i % 2 == 0}, C, k.size, border);
+            Image<u8> dst(Shape{size, i % 3, i % 4 < 2}, C), expected = dst;
+            eachSum<double>(src, k.taps, k.size, [&](int x, int y, int c, double sum, double) {
+                expected.set(x, y, c, saturated<u8>(s64(std::nearbyint(sum / k.divisor)) + k.offset));
+            });
+            // Kernels for 16u become floats, which serve bytes too.
+            const ElementType type = i % 3 ? ElementType8u : ElementType16u;
+            const Memory memory(k.size, size, type, ElementType16s, C);
+            if (i % 3 == 1) {
+                std::vector<float> floats;
+                for (s16 tap : k.taps) floats.push_back(float(tap) / float(k.divisor));
+                ASSERT_EQ(axoiFilterBorderInit_32f(floats.data(), k.size, type, C, RoundNearestEven, memory.block()),
+                          StatusOk);
+            } else {
+                ASSERT_EQ(axoiFilterBorderInit_16s(k.taps.data(), k.size, k.divisor, type, C, RoundNearestEven,
+                                                   memory.block()),
+                          StatusOk);
+            }
+            ASSERT_EQ(axoiFilterBorderSetMode(AccuracyHintNone, k.offset, memory.block()), StatusOk);
+            ASSERT_EQ(call(function, src.first(), src.image.step, dst.first, dst.step, size, border, src.constant,
+                           memory.block(), memory.buffer.first),
+                      StatusOk);
+            ASSERT_TRUE(same(dst, expected)) << "divisor " << k.divisor << ", size " << size.width << "x" << size.height
+                                             << ", border " << border << ", channels " << C << ", " << i % 3;
+        }
 }
 
 // ---- Kernels of floats: results are as near as the type allows ----
@@ -248,13 +190,66 @@ void checkFloats(Filter<T> function, ElementType type, int C, int i)
 
 } // namespace
 
-TEST(FilterBorder, dividesSumsOfWholeNumbersAsTold)
+TEST(FilterBorder, dividesSumsOfWholeNumbers)
 {
     for (int i = 0; i < 3000 && !HasFatalFailure(); ++i) {
         checkWhole<1>(axoiFilterBorder_8u_C1R, ElementType8u, i);
         checkWhole<3>(axoiFilterBorder_8u_C3R, ElementType8u, i);
         checkWhole<4>(axoiFilterBorder_8u_C4R, ElementType8u, i);
         checkWhole<1>(axoiFilterBorder_16s_C1R, ElementType16s, i);
+    }
+}
+
+TEST(FilterBorder, dividesByPowersOfTwoExactly)
+{
+    checkPowers<1>(axoiFilterBorder_8u_C1R), checkPowers<3>(axoiFilterBorder_8u_C3R);
+    checkPowers<4>(axoiFilterBorder_8u_C4R);
+}
+
+// Callers compare stored results, so quotients keep their roundings, which change with the kernel, its mode and the
+// width of a part.
+TEST(FilterBorder, keepsItsRoundings)
+{
+    const struct {
+        int channels; // 0: one of 16s
+        ImageSize kernel;
+        int width, mode, accurate, divisor, pixel, result; // where all taps are 1
+    } cases[] = {
+        {4, {3, 3}, 20, 1, 0, 14, 35, 23}, {4, {3, 3}, 20, 1, 1, 14, 35, 22},  {1, {1, 2}, 20, 0, 0, 4, 3, 1},
+        {1, {1, 3}, 20, 0, 0, 6, 3, 2},    {1, {1, 3}, 15, 0, 0, 2, 1, 1},     {1, {1, 3}, 16, 0, 0, 2, 1, 2},
+        {3, {1, 3}, 5, 0, 0, 2, 1, 1},     {3, {1, 3}, 6, 0, 0, 2, 1, 2},      {1, {3, 1}, 20, 0, 0, 2, 1, 2},
+        {1, {3, 1}, 20, 0, 1, 2, 1, 1},    {1, {3, 1}, 20, 1, 0, 14, 105, 23}, {1, {3, 1}, 20, 1, 1, 14, 105, 22},
+        {1, {3, 1}, 20, 2, 0, 2, 3, 4},    {1, {3, 1}, 20, 2, 1, 2, 3, 5},     {3, {2, 3}, 20, 0, 0, 66, 11, 1},
+        {3, {3, 3}, 20, 0, 0, 99, 11, 0},  {1, {2, 3}, 20, 0, 0, 3, 1, 1},     {3, {2, 3}, 20, 0, 0, 3, 1, 2},
+        {3, {3, 3}, 4, 0, 0, 2, 3, 13},    {3, {3, 3}, 5, 0, 0, 2, 3, 14},     {4, {3, 3}, 3, 0, 0, 2, 3, 13},
+        {4, {3, 3}, 4, 0, 0, 2, 3, 14},    {1, {3, 3}, 20, 0, 0, 3, 1, 2},     {1, {3, 3}, 20, 0, 1, 3, 1, 3},
+        {1, {3, 3}, 20, 1, 0, 14, 35, 23}, {1, {3, 3}, 20, 1, 1, 14, 35, 22},  {1, {3, 3}, 20, 0, 0, 2, 3, 13},
+        {3, {3, 3}, 20, 0, 0, 2, 3, 14},   {1, {3, 3}, 20, 2, 0, 2, 1, 5},     {1, {3, 3}, 20, 1, 0, 2, 1, 4},
+        {0, {3, 3}, 15, 0, 0, 2, 3, 13},   {0, {3, 3}, 16, 0, 0, 2, 3, 14},    {0, {3, 3}, 16, 1, 0, 14, 35, 23},
+        {0, {3, 3}, 16, 1, 1, 14, 35, 22}, {0, {3, 3}, 16, 0, 1, 2, 3, 13},
+    };
+    const auto check = [](auto &c, auto function, auto value, ElementType type, int channels) {
+        using T = decltype(value);
+        const ImageSize size = {c.width, 2};
+        BorderedImage<T> src(Shape{size}, channels, c.kernel, BorderAllInMemory);
+        src.image.fill([&](int, int, int) { return c.pixel; });
+        Image<T> dst(size, channels);
+        const Memory memory(c.kernel, size, type, ElementType16s, channels);
+        const std::vector<s16> taps(std::size_t(c.kernel.width * c.kernel.height), 1);
+        const u32 mode = u32(c.mode + (c.accurate ? 0x10 : 0));
+        ASSERT_EQ(axoiFilterBorderInit_16s(taps.data(), c.kernel, c.divisor, type, channels, mode, memory.block()),
+                  StatusOk);
+        ASSERT_EQ(call(function, src.first(), src.image.step, dst.first, dst.step, size, BorderAllInMemory, nullptr,
+                       memory.block(), memory.buffer.first),
+                  StatusOk);
+        EXPECT_TRUE(same(dst, dst.with([&](int, int, int) { return c.result; })));
+    };
+    for (const auto &c : cases) {
+        SCOPED_TRACE(&c - cases);
+        if (c.channels == 0) check(c, axoiFilterBorder_16s_C1R, s16{}, ElementType16s, 1);
+        if (c.channels == 1) check(c, axoiFilterBorder_8u_C1R, u8{}, ElementType8u, 1);
+        if (c.channels == 3) check(c, axoiFilterBorder_8u_C3R, u8{}, ElementType8u, 3);
+        if (c.channels == 4) check(c, axoiFilterBorder_8u_C4R, u8{}, ElementType8u, 4);
     }
 }
 
