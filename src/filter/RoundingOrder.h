@@ -9,55 +9,50 @@
 namespace own {
 
 /// How up to eight taps of a kernel's row join a column: the digits are taps, of which each is fused onto what stands
-/// before it, and D is what the column held. A row's columns differ: those in eights, the further ones in twos, the
-/// last one of an odd width, and those behind the row.
-inline constexpr std::string_view tapOrders[2][9][4] = {
+/// before it, and D is what the column held. These chains are added up: the first two, the rest, then both, and D last
+/// where it stands alone. A row's columns differ: those in eights, the further ones in twos, the last one of an odd
+/// width, and those behind the row.
+inline constexpr const char *tapOrders[2][8][4][5] = {
     // A result's first row of the kernel.
-    {{},
-     {"0", "0", "0", "0"},
-     {"10", "10", "0+1", "1"},
-     {"210", "210", "102", "21"},
-     {"30+21", "30+21", "21+30", "213"},
-     {"21304", "21304", "10234", "34+21"},
-     {"5403+21", "104+235", "421+530", "21354"},
-     {"10+23+654", "10+23+654", "46+35+102", "5463+21"},
-     {"(10+23)+(64+75)", "(10+23)+(64+75)", "(57+46)+(03+12)", "(16+23)+754"}},
+    {{{"0"}, {"0"}, {"0"}, {"0"}},
+     {{"10"}, {"10"}, {"0", "1"}, {"1"}},
+     {{"210"}, {"210"}, {"102"}, {"21"}},
+     {{"30", "21"}, {"30", "21"}, {"21", "30"}, {"213"}},
+     {{"21304"}, {"21304"}, {"10234"}, {"34", "21"}},
+     {{"5403", "21"}, {"104", "235"}, {"421", "530"}, {"21354"}},
+     {{"10", "23", "654"}, {"10", "23", "654"}, {"46", "35", "102"}, {"5463", "21"}},
+     {{"10", "23", "64", "75"}, {"10", "23", "64", "75"}, {"57", "46", "03", "12"}, {"16", "23", "754"}}},
     // The others.
-    {{},
-     {"0+D", "0+D", "0+D", "0+D"},
-     {"D01", "10+D", "(0+1)+D", "1+D"},
-     {"D210", "210+D", "D201", "D21"},
-     {"D03+21", "(30+21)+D", "D21+30", "D213"},
-     {"D21304", "21304+D", "D43201", "D43+21"},
-     {"104+D235", "(104+235)+D", "035+D124", "D21354"},
-     {"D10+23+654", "(10+23+654)+D", "D46+35+102", "164+D235"},
-     {"(D10+23)+(64+75)", "((10+23)+(64+75))+D", "(D57+46)+(03+12)", "(D16+23)+754"}},
+    {{{"0", "D"}, {"0", "D"}, {"0", "D"}, {"0", "D"}},
+     {{"D01"}, {"10", "D"}, {"0", "1", "D"}, {"1", "D"}},
+     {{"D210"}, {"210", "D"}, {"D201"}, {"D21"}},
+     {{"D03", "21"}, {"30", "21", "D"}, {"D21", "30"}, {"D213"}},
+     {{"D21304"}, {"21304", "D"}, {"D43201"}, {"D43", "21"}},
+     {{"104", "D235"}, {"104", "235", "D"}, {"035", "D124"}, {"D21354"}},
+     {{"D10", "23", "654"}, {"10", "23", "654", "D"}, {"D46", "35", "102"}, {"164", "D235"}},
+     {{"D10", "23", "64", "75"}, {"10", "23", "64", "75", "D"}, {"D57", "46", "03", "12"}, {"D16", "23", "754"}}},
 };
 
-/// The last + that no parenthesis holds, or -1.
-constexpr int lastPlus(std::string_view order)
-{
-    for (int i = int(order.size()) - 1, depth = 0; i >= 0; --i) {
-        depth += (order[i] == ')') - (order[i] == '(');
-        if (order[i] == '+' && !depth) return i;
-    }
-    return -1;
-}
-
-/// The value of the part [Begin, End) of an order, for eight columns.
-template <int Adds, int N, int Kind, int Begin, int End>
+/// The sums of so many taps for eight columns.
+template <int Adds, int N, int Kind>
 [[gnu::always_inline]] inline Vec<float> joinTaps(const float *pixels, const float *taps, const float *column)
 {
-    constexpr std::string_view order = tapOrders[Adds][N][Kind].substr(Begin, End - Begin);
-    constexpr int plus = lastPlus(order), last = order.back() - '0';
-    if constexpr (plus >= 0)
-        return joinTaps<Adds, N, Kind, Begin, Begin + plus>(pixels, taps, column) +
-               joinTaps<Adds, N, Kind, Begin + plus + 1, End>(pixels, taps, column);
-    else if constexpr (order[0] == '(') return joinTaps<Adds, N, Kind, Begin + 1, End - 1>(pixels, taps, column);
-    else if constexpr (order == "D") return load(column);
-    else if constexpr (order.size() == 1) return load(pixels - last) * all(taps[last]);
-    else
-        return fma(load(pixels - last), all(taps[last]), joinTaps<Adds, N, Kind, Begin, End - 1>(pixels, taps, column));
+    constexpr auto &chains = tapOrders[Adds][N - 1][Kind];
+    const auto fused = [=]<int I>(std::integral_constant<int, I>) {
+        constexpr std::string_view chain = tapOrders[Adds][N - 1][Kind][I];
+        const auto tap = [=](std::size_t i) { return chain[i] - '0'; };
+        Vec<float> sum = chain[0] == 'D' ? load(column) : load(pixels - tap(0)) * all(taps[tap(0)]);
+        for (std::size_t i = 1; i < chain.size(); ++i) sum = fma(load(pixels - tap(i)), all(taps[tap(i)]), sum);
+        return sum;
+    };
+    constexpr int count = 1 + !!chains[1] + !!chains[2] + !!chains[3] + !!chains[4];
+    constexpr bool thenColumn = count > 1 && chains[count - 1] == std::string_view("D");
+    constexpr int n = count - thenColumn;
+    Vec<float> sum = fused(std::integral_constant<int, 0>{});
+    if constexpr (n > 1) sum += fused(std::integral_constant<int, 1>{});
+    if constexpr (n == 3) sum += fused(std::integral_constant<int, 2>{});
+    if constexpr (n == 4) sum += fused(std::integral_constant<int, 2>{}) + fused(std::integral_constant<int, 3>{});
+    return thenColumn ? sum + load(column) : sum;
 }
 
 /// Joins N taps to the columns first .. end - 1 of a row, counted from the first tap's; `width` is the image's.
@@ -71,9 +66,8 @@ template <int Adds, int N>
         const auto join = [&](auto kind) {
             const ptrdiff_t stop = std::min(end, begins[kind + 1]);
             for (ptrdiff_t x = std::max(first, begins[kind]); x < stop; x += 8) {
-                constexpr int length = int(tapOrders[Adds][N][kind].size());
                 const ptrdiff_t i = x - first;
-                const Vec<float> sums = joinTaps<Adds, N, kind, 0, length>(pixels + i, taps, columns + i);
+                const Vec<float> sums = joinTaps<Adds, N, kind>(pixels + i, taps, columns + i);
                 std::memcpy(columns + i, &sums, std::size_t(std::min<ptrdiff_t>(stop - x, 8)) * 4);
             }
         };
