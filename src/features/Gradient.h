@@ -3,7 +3,7 @@
 #include <array>
 
 #include "filter/FixedMask.h"
-#include "filter/Taps.h"
+#include "filter/LineWeights.h"
 
 namespace own {
 

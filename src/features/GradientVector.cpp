@@ -4,7 +4,7 @@
 #include "core/control.h"
 #include "core/export.h"
 #include "filter/Bordered.h"
-#include "filter/WindowColumns.h"
+#include "filter/RowResults.h"
 
 namespace own {
 
@@ -54,7 +54,7 @@ void write(Rows<R> dst, Place place, F f)
 template <class G, int Channels, class T, class R>
 void gradients(const MaskSource &source, const Wanted<R> &wanted)
 {
-    using W = SumOf<T>;
+    using W = TermOf<T>;
     eachGradient<G, W, Channels, T>(source, [&](auto x, auto y, Place place) {
         const auto result = [](auto v) { // whole numbers stay such where the result is one
             if constexpr (std::is_same_v<R, float> && std::is_same_v<decltype(v), Vec<s32>>) return toFloat(v);

@@ -6,7 +6,7 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
 {
     const ptrdiff_t width = size.width, height = size.height;
     char few[4096];
-    if (room.bytes < ptrdiff_t{sizeof few}) room = {few, sizeof few, room.readable};
+    if (room.bytes < ptrdiff_t{sizeof few}) room.first = few, room.bytes = sizeof few;
     const auto buffer = (char *)room.first;
 
     // A part from copies, as many rows at a time as there is room for. Their windows share rows, which move up.
@@ -17,11 +17,10 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
         for (ptrdiff_t n = 0, kept = 0; h > 0; y += n, h -= n, kept = shared) {
             std::memmove(buffer, buffer + n * step, std::size_t(kept * step));
             // A mirror repeats rows below the last one. Those are copied together, before any of them is computed.
-            // Where there is room, pieces end whole windows above the last row: sums of floats begin anew at such
-            // places.
-            n = h <= most               ? h
-                : most >= window.height ? h - (h - most + shared) / window.height * window.height
-                                        : std::min(most, std::max<ptrdiff_t>(h - window.bottom - 1, 1));
+            n = std::min(most, std::max<ptrdiff_t>(h - window.bottom - 1, 1));
+            if (h <= most) n = h;
+            else if (room.inWindows && most >= window.height)
+                n = h - (h - most + shared) / window.height * window.height;
             work.copy(*this, work.filter, x - window.left, y - window.top + kept, across, n + shared - kept,
                       buffer + kept * step);
             std::memset(buffer + (n + shared) * step, 0, std::size_t(behind)); // no floats that raise exceptions

@@ -49,6 +49,8 @@ struct Bordered {
         /// Bytes that a filter may read of any row, though its windows end before. Where rows are shorter, that takes
         /// so much more room, unless 4 KB are enough: those are on the stack.
         int readable = 32;
+        /// Whether pieces end a whole number of windows above the last row, where there is room for that.
+        bool inWindows = false;
     };
 
     /// Covers the region with calls filter(Rows<const T> windows, ImageRect part), each to compute one part of it. The
@@ -150,6 +152,14 @@ void Bordered::copyPixels(const Bordered &b, ptrdiff_t x, ptrdiff_t y, ptrdiff_t
     default:
         return copy(std::integral_constant<BorderMode, BorderConstant>{});
     }
+}
+
+/// While rows are short, copies of them all cost less than narrow parts at both ends.
+template <Layout L, class T>
+bool rowsAreShort(ImageSize size, BorderMode border)
+{
+    const bool inMemory = (border & BorderAllInMemory) == BorderAllInMemory;
+    return !inMemory && ptrdiff_t{size.width} * L.stored * int{sizeof(T)} < 1500;
 }
 
 } // namespace own

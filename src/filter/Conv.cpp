@@ -89,7 +89,7 @@ Status makeTiles(const Plan &plan, Tiles &tiles)
     return StatusOk;
 }
 
-/// The buffer's size, which callers rely on.
+/// The buffer's size.
 Status getBytes(const Plan &plan, ElementType type, s64 channels, s64 &bytes)
 {
     const s64 taps = areaOf(plan.kernel), row = 4 * s64{plan.dst.width};
@@ -147,8 +147,8 @@ void storeRow(T *dst, ptrdiff_t n, const F &whole)
 
 /// The sum as a float, times the divisor's reciprocal.
 template <class T>
-struct Quotient {
-    explicit Quotient(s32 divisor) : reciprocal(all(1 / float(divisor))) {}
+struct DividedSum {
+    explicit DividedSum(s32 divisor) : reciprocal(all(1 / float(divisor))) {}
     Vec<float> operator()(const auto *sums) const { return capped<T>(loadAs<float>(sums) * reciprocal); }
 
     Vec<float> reciprocal;
@@ -156,7 +156,7 @@ struct Quotient {
 
 template <class T>
 struct Rounded {
-    Quotient<T> quotient;
+    DividedSum<T> quotient;
     void operator()(const auto *sums, T *dst, ptrdiff_t n) const
     {
         storeRow(dst, n, [&](ptrdiff_t i) { return rounded(quotient(sums + i)); });
@@ -165,7 +165,7 @@ struct Rounded {
 
 /// Halves go up.
 struct HalfUp {
-    Quotient<u8> quotient;
+    DividedSum<u8> quotient;
     void operator()(const auto *sums, u8 *dst, ptrdiff_t n) const
     {
         storeRow(dst, n, [&](ptrdiff_t i) { return truncated(quotient(sums + i) + 0.5f); });
@@ -189,7 +189,7 @@ template <class T, int C>
 [[gnu::noinline]] void convolveWhole(const Operands<T, C> &o, Way way, s32 divisor)
 {
     const s64 taps = areaOf(o.kernelSize);
-    const Rounded<T> finish{Quotient<T>(divisor)};
+    const Rounded<T> finish{DividedSum<T>(divisor)};
     if constexpr (C == 1) {
         if (way == Way::Full && taps == 1) return Products(o).run(Cut<T>{all(double(divisor))});
         if constexpr (std::is_same_v<T, s16>)
@@ -207,7 +207,7 @@ constexpr double transformError = 0x1p-18;
 /// Replaces a row's sums by exact ones where an error could change a pixel. `error` is that of the quotients.
 template <class T, int C>
 void settle(const Operands<T, C> &o, ptrdiff_t x, ptrdiff_t y, int channel, float *sums, ptrdiff_t n,
-            const Quotient<T> &quotient, float error)
+            const DividedSum<T> &quotient, float error)
 {
     constexpr float least = std::numeric_limits<T>::min();
     for (ptrdiff_t i = 0; i < n; i += 8) {
@@ -253,19 +253,19 @@ template <class T, int C>
                     Operands<T, C> rest = o;
                     rest.dst.first = o.dst(y) + x * C, rest.dstSize = part;
                     rest.before = {s32(o.before.x - x), s32(o.before.y - y)};
-                    Products(rest).run(Rounded<T>{Quotient<T>(divisor)});
+                    Products(rest).run(Rounded<T>{DividedSum<T>(divisor)});
                     return StatusOk;
                 }
             }
             if (Status bad = tiles.correlate(kernels + c * tiles.area(), tile, t.size.height)) return bad;
             for (ptrdiff_t i = 0; i < part.height; ++i) {
                 float *const sums = tile + i * t.size.width;
-                if constexpr (whole) settle(o, x, y + i, c, sums, part.width, Quotient<T>(divisor), float(error));
+                if constexpr (whole) settle(o, x, y + i, c, sums, part.width, DividedSum<T>(divisor), float(error));
                 T few[256];
                 for (ptrdiff_t j = 0; j < part.width; j += 256) {
                     const ptrdiff_t n = std::min<ptrdiff_t>(256, part.width - j);
                     T *const to = o.dst(y + i) + (x + j) * C + c, *const results = C == 1 ? to : few;
-                    if constexpr (whole) Rounded<T>{Quotient<T>(divisor)}(sums + j, results, n);
+                    if constexpr (whole) Rounded<T>{DividedSum<T>(divisor)}(sums + j, results, n);
                     else std::memcpy(results, sums + j, std::size_t(n) * 4);
                     for (ptrdiff_t k = 0; C > 1 && k < n; ++k) put(to + k * C, few[k]);
                 }

@@ -2,14 +2,14 @@
 
 #include "filter/Bordered.h"
 #include "filter/FixedMask.h"
-#include "filter/Taps.h"
+#include "filter/LineWeights.h"
 
 /// What the filters of Prewitt, Scharr, Sobel and Roberts share: differences of neighbours in one channel.
 namespace own {
 
 /// A mask that is the product of weights down its columns and weights along its rows.
 template <int Radius, auto Down, auto Along>
-struct Product {
+struct SeparableMask {
     static constexpr Reach reach{Radius, Radius, Radius, Radius};
     static constexpr int terms = 1;
     static void column(auto s, auto t) { t(0, Down(s)); }

@@ -38,7 +38,7 @@ Status filter(const double *src, s32 srcStep, double *dst, s32 dstStep, ImageSiz
     return StatusOk;
 }
 
-/// The buffer's size, which callers rely on, though the filter has no use for it any more.
+/// The size of a buffer that callers bring, though the filter has no use for it.
 Status getBufferSize(ImageSize kernel, s32 width, s32 *bytes)
 {
     if (Status bad = firstOf(notNull(bytes), notEmpty(kernel), failIf(width < 1, StatusBadSize))) return bad;

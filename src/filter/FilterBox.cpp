@@ -17,8 +17,7 @@ V at(const double *p)
     return get((const V *)p);
 }
 
-// What follows adds in one order only, which callers rely on to the last bit. A running sum carries its roundings on,
-// and an infinity or a NaN with them.
+// What follows adds in one order only. A running sum carries its roundings on, and an infinity or a NaN with them.
 
 /// total + s[0] + ... + s[n - 1], in several partial sums where there are many.
 double addUp(double total, const double *s, ptrdiff_t n)

@@ -6,6 +6,7 @@
 #include "core/export.h"
 #include "filter/FloatSums.h"
 #include "filter/SmallWindows.h"
+#include "filter/WindowArguments.h"
 #include "filter/WindowColumns.h"
 
 namespace {
@@ -140,8 +141,7 @@ private:
     Vec<float> factor;
 };
 
-/// The size of the work buffer. Callers rely on it, so it stays what it is, whatever the filters need. As a double it
-/// is exact up to far more than counts.
+/// The size of the work buffer: as a double it is exact up to far more than counts.
 double bufferSize(ImageSize size, ImageSize mask, ElementType type, int channels)
 {
     const int element = elementBytes(type);

@@ -2,6 +2,7 @@
 
 #include "axoi/filter.h"
 #include "core/export.h"
+#include "core/scratch.h"
 #include "filter/MedianPart.h"
 
 namespace own {

@@ -6,8 +6,8 @@ namespace {
 
 using namespace own;
 
-using Horiz = Product<1, rise3, sum3>;
-using Vert = Product<1, sum3, fall3>;
+using Horiz = SeparableMask<1, rise3, sum3>;
+using Vert = SeparableMask<1, sum3, fall3>;
 
 } // namespace
 

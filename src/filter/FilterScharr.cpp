@@ -6,8 +6,8 @@ namespace {
 
 using namespace own;
 
-using Horiz = Product<1, rise3, scharr3>;
-using Vert = Product<1, scharr3, rise3>;
+using Horiz = SeparableMask<1, rise3, scharr3>;
+using Vert = SeparableMask<1, scharr3, rise3>;
 
 } // namespace
 

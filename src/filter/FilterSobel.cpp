@@ -6,16 +6,16 @@ namespace {
 
 using namespace own;
 
-using Horiz3 = Product<1, rise3, smooth3>;
-using Horiz5 = Product<2, rise5, smooth5>;
-using Vert3 = Product<1, smooth3, fall3>;
-using Vert5 = Product<2, smooth5, fall5>;
-using NegVert3 = Product<1, smooth3, rise3>;
-using NegVert5 = Product<2, smooth5, rise5>;
-using HorizSecond3 = Product<1, bend3, smooth3>;
-using HorizSecond5 = Product<2, bend5, smooth5>;
-using VertSecond3 = Product<1, smooth3, bend3>;
-using VertSecond5 = Product<2, smooth5, bend5>;
+using Horiz3 = SeparableMask<1, rise3, smooth3>;
+using Horiz5 = SeparableMask<2, rise5, smooth5>;
+using Vert3 = SeparableMask<1, smooth3, fall3>;
+using Vert5 = SeparableMask<2, smooth5, fall5>;
+using NegVert3 = SeparableMask<1, smooth3, rise3>;
+using NegVert5 = SeparableMask<2, smooth5, rise5>;
+using HorizSecond3 = SeparableMask<1, bend3, smooth3>;
+using HorizSecond5 = SeparableMask<2, bend5, smooth5>;
+using VertSecond3 = SeparableMask<1, smooth3, bend3>;
+using VertSecond5 = SeparableMask<2, smooth5, bend5>;
 
 /// For the filters that have no 16s source: this is seen first.
 Status not16s(ImageSize size, MaskShape mask, ElementType src, ElementType dst, s32 channels, s32 *bytes)

@@ -215,7 +215,7 @@ void filter(Rows<const T> src, Rows<const T> windows, Rows<T> dst, ImageSize siz
     for (s32 y = 0; y < size.height; ++y) {
         moments.follow(y);
         results.start(src(y), n);
-        writeRow<L>(dst(y), n, results, (const char *)windows(y + mask.height));
+        writeResults<L>(dst(y), n, results, (const char *)windows(y + mask.height));
     }
 }
 

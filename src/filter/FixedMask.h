@@ -63,9 +63,9 @@ void inPieces(const MaskSource &source, const F &row);
 
 /// The type that holds every term and sum of the masks on elements of type T.
 template <class T>
-using SumOf = std::conditional_t<std::is_floating_point_v<T>, T, std::conditional_t<sizeof(T) == 1, s16, s32>>;
+using TermOf = std::conditional_t<std::is_floating_point_v<T>, T, std::conditional_t<sizeof(T) == 1, s16, s32>>;
 
-/// Computes every pixel of a region as M::row tells, in type SumOf<T>. Integers are saturated.
+/// Computes every pixel of a region as M::row tells, in type TermOf<T>. Integers are saturated.
 template <Layout L, class M, class T, class R>
 void filterFixed(const MaskSource &source, Rows<R> dst);
 
@@ -156,7 +156,7 @@ void inPieces(const MaskSource &source, const F &row)
 template <Layout L, class M, class T, class R>
 void filterFixed(const MaskSource &source, Rows<R> dst)
 {
-    using W = SumOf<T>;
+    using W = TermOf<T>;
     constexpr int C = L.stored, tile = lanes<R>;
     const ptrdiff_t width = ptrdiff_t{source.size.width} * C;
     const s64 bytes = s64{width} * source.size.height * (sizeof(T) + sizeof(R));

@@ -281,6 +281,7 @@ void sumFloats(const Bordered &source, Rows<float> dst, float factor, Bordered::
         const BorderedRows rows{first, source.size, w, source.border, (const float *)source.constant, L.stored};
         return FloatSums<L.hasAlpha()>(rows, factor).run(dst);
     }
+    buffer.inWindows = true; // where sums begin anew, so that they are what they are elsewhere
     source.inParts<float, L.stored>(buffer, true, [&](Rows<const float> windows, ImageRect part) {
         const Rows middle{windows(w.top) + w.left * L.stored, windows.step};
         const Rows to{dst(part.y) + part.x * L.stored, dst.step};

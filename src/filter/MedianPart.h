@@ -4,7 +4,7 @@
 #include "filter/Bordered.h"
 #include "filter/MedianTiles.h"
 #include "filter/Medians.h"
-#include "filter/WindowColumns.h"
+#include "filter/RowResults.h"
 
 namespace own {
 
@@ -15,7 +15,7 @@ constexpr bool hasNetwork(ImageSize mask)
     return (w == h && w <= 15) || (std::min(w, h) == 1 && std::max(w, h) <= 5);
 }
 
-/// A row's results in blocks, as writeRow takes them.
+/// A row's results in blocks, as writeResults takes them.
 template <int N, Layout L, class T>
 void medianSquares(Rows<const T> windows, ImageRect part, Rows<T> dst)
 {
@@ -30,8 +30,8 @@ void medianSquares(Rows<const T> windows, ImageRect part, Rows<T> dst)
             const ptrdiff_t some = std::min(n - x, medians.block);
             const bool last = x + some == n;
             medians.prepare({windows(y), windows.step}, x, some, all);
-            writeRow<L>(dst(part.y + y) + part.x * L.stored + x, some - (last ? L.stored - L.used : 0),
-                        Results{medians}, (const char *)(windows(y + N) + x));
+            writeResults<L>(dst(part.y + y) + part.x * L.stored + x, some - (last ? L.stored - L.used : 0),
+                            Results{medians}, (const char *)(windows(y + N) + x));
         }
 }
 

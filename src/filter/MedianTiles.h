@@ -4,7 +4,7 @@
 
 #include "core/memory.h"
 #include "filter/LargeMedian.h"
-#include "filter/WindowColumns.h"
+#include "filter/RowResults.h"
 
 /// Medians under square windows by networks that serve eight windows at once.
 namespace own {

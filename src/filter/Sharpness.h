@@ -2,8 +2,8 @@
 
 #include "filter/Bordered.h"
 #include "filter/FixedMask.h"
+#include "filter/LineWeights.h"
 #include "filter/SmallWindows.h"
-#include "filter/Taps.h"
 
 /// What the filters that bring out details share: Laplace, Sharpen and Hipass.
 namespace own {

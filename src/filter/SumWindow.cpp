@@ -1,6 +1,7 @@
 #include "axoi/filter.h"
 #include "core/export.h"
 #include "filter/FloatSums.h"
+#include "filter/WindowArguments.h"
 #include "filter/WindowColumns.h"
 
 namespace own {

@@ -254,7 +254,7 @@ void thresholdGauss(const Gauss &gauss, Rows<const u8> windows, ImageRect part, 
     for (ptrdiff_t y = 0; y < part.height; ++y) {
         enter(y + k - 1, last);
         float *const first = last + row == end ? memory : last + row;
-        writeRow<C1>(
+        writeResults<C1>(
             dst(part.y + y) + part.x, n,
             GaussThresholds<Width>{gauss, values, {windows(y + k / 2) + k / 2, n}, {first, last, memory, end, row}},
             (const char *)windows(y + k));

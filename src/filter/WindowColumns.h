@@ -3,8 +3,8 @@
 #include <utility>
 
 #include "core/scratch.h"
-#include "core/walk.h"
 #include "filter/Bordered.h"
+#include "filter/RowResults.h"
 
 /// Exact sums under a window, of integers. A window's sum is made of the sums of its columns. These slide down the
 /// image: a row enters, and one leaves.
@@ -205,42 +205,6 @@ Vec<float> eightFloats(Next next, ptrdiff_t x)
     }
 }
 
-/// As many elements as W has lanes for, from element x on of a row of n; 0 beyond them.
-template <class W, class T>
-Vec<W> elementsAt(const T *row, ptrdiff_t x, ptrdiff_t n)
-{
-    if (x + lanes<W> <= n) return loadAs<W>(row + x);
-    T rest[lanes<W>]{};
-    std::memcpy(rest, row + x, std::size_t(n - x) * sizeof(T));
-    return loadAs<W>(rest);
-}
-
-/// Stores up to n elements, without alpha.
-template <Layout L, class T>
-void storeSome(T *dst, ptrdiff_t n, Vec<std::type_identity_t<T>> result)
-{
-    if (n < lanes<T>) {
-        T rest[lanes<T>];
-        store(rest, result);
-        for (ptrdiff_t i = 0; i < n; ++i)
-            if (i % L.stored < L.used) put(dst + i, rest[i]);
-    } else if constexpr (L.hasAlpha()) {
-        store(dst, withAlpha<L>(result, load(dst)));
-    } else {
-        store(dst, result);
-    }
-}
-
-/// Writes a row of n results, and asks for the memory that will be read next.
-template <Layout L, class T, class Results>
-void writeRow(T *dst, ptrdiff_t n, Results results, const char *soon)
-{
-    for (ptrdiff_t x = 0; x < n; x += lanes<T>) {
-        storeSome<L>(dst + x, n - x, results.next(x));
-        __builtin_prefetch(soon + x);
-    }
-}
-
 /// Covers a region with what Results(window, columns, rule...) makes of the sums of its columns. Each row begins with
 /// results.start(its n own elements, n); results.next(x) is then called for one vector after another.
 template <Layout L, class T, class Results, class D, class... Rule>
@@ -263,52 +227,12 @@ Status filterColumns(const Bordered &source, Rows<D> dst, Bordered::Room buffer,
         for (ptrdiff_t y = 0; y < part.height; ++y) {
             if (y) slideColumns(columns, all, windows(y + window.height - 1), windows(y - 1));
             results.start(windows(y + window.top) + window.left * L.stored, n);
-            writeRow<L>(dst(part.y + y) + part.x * L.stored, n - (L.stored - L.used), results,
-                        (const char *)windows(y + window.height));
+            writeResults<L>(dst(part.y + y) + part.x * L.stored, n - (L.stored - L.used), results,
+                            (const char *)windows(y + window.height));
         }
     };
     source.inParts<T, L.stored>(buffer, copied, run);
     return StatusOk;
 }
-
-/// While rows are short, copies of them all cost less than narrow parts at both ends.
-template <Layout L, class T>
-bool rowsAreShort(ImageSize size, BorderMode border)
-{
-    const bool inMemory = (border & BorderAllInMemory) == BorderAllInMemory;
-    return !inMemory && ptrdiff_t{size.width} * L.stored * int{sizeof(T)} < 1500;
-}
-
-/// The bytes of the work buffer of means and sums under a window. Callers rely on them, whatever the filters need.
-Status windowBufferSize(ImageSize size, ImageSize mask, ElementType type, s32 channels, s32 *bytes);
-
-/// The arguments of such a filter, tested in one of two orders.
-enum FirstCheck { BorderFirst, PointersFirst };
-template <FirstCheck first>
-Status checkWindow(const void *src, s32 srcStep, const void *dst, s32 dstStep, ImageSize size, ImageSize mask,
-                   BorderMode border, const void *borderValue, const u8 *buffer)
-{
-    const Status badBorder = knownBorder(border),
-                 badImage =
-                     firstOf(notNull(src, dst, buffer), positive(srcStep, dstStep), notEmpty(size), notEmptyMask(mask));
-    return firstOf(first == BorderFirst ? badBorder : badImage, first == BorderFirst ? badImage : badBorder,
-                   failIf((border & 15) == BorderConstant && !borderValue, StatusNullPointer));
-}
-
-/// A border value for every stored channel.
-template <Layout L, class T>
-struct Constant {
-    Constant(BorderMode border, const T *value)
-    {
-        if ((border & 15) == BorderConstant) std::memcpy(values, value, L.used * sizeof(T));
-    }
-    T values[4]{};
-};
-
-template <class T>
-constexpr ElementType elementType = sizeof(T) == 1                ? ElementType8u
-                                    : std::is_floating_point_v<T> ? ElementType32f
-                                    : std::is_signed_v<T>         ? ElementType16s
-                                                                  : ElementType16u;
 
 } // namespace own

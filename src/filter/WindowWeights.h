@@ -5,7 +5,7 @@
 #include "core/checks.h"
 #include "core/convert.h"
 #include "core/scratch.h"
-#include "filter/WindowColumns.h"
+#include "filter/RowResults.h"
 
 /// Images times a window that falls off towards the edges. A kind of window has a function `line`, which fills the
 /// first half of a row of weights, and the other half mirrors it. Elsewhere, `weight` gives the weight of what `radial`
