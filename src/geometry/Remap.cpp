@@ -23,7 +23,7 @@ void fetch(Rows<const char> rows, const P *x, const P *y, int count)
 
 /// False for what is no number.
 template <class P>
-bool isOutside(const Window &w, P x, P y)
+bool isOutside(const SourceWindow &w, P x, P y)
 {
     return std::isless(x, P(w.left)) || std::isgreater(x, P(w.right)) || std::isless(y, P(w.top)) ||
            std::isgreater(y, P(w.bottom));
@@ -43,7 +43,7 @@ void fade(const RemapSource &source, P x, P y, T *dst)
         if (v > P(last)) return {last, v - P(last), true};
         return {s32(v), 1, false};
     };
-    const Window &w = source.window;
+    const SourceWindow &w = source.window;
     if (!(x >= P(w.left) - 1 && x <= P(w.right) + 1 && y >= P(w.top) - 1 && y <= P(w.bottom) + 1)) return;
     const Axis a = axis(x, w.left, w.right), b = axis(y, w.top, w.bottom);
     const P weight = a.outside && b.outside ? std::fma(a.distance - 1, 1 - b.distance, P(1)) : a.distance * b.distance;

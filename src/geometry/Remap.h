@@ -12,16 +12,16 @@ template <class T>
 using MapElement = std::conditional_t<std::is_same_v<T, double>, double, float>;
 
 /// The positions that are sampled. Taps may lie outside, wherever the image has pixels.
-struct Window {
+struct SourceWindow {
     s32 left, top, right, bottom;
 };
-constexpr Window windowOf(ImageRect r) { return {r.x, r.y, r.x + r.width - 1, r.y + r.height - 1}; }
-constexpr Window windowOf(ImageSize size) { return {0, 0, size.width - 1, size.height - 1}; }
+constexpr SourceWindow windowOf(ImageRect r) { return {r.x, r.y, r.x + r.width - 1, r.y + r.height - 1}; }
+constexpr SourceWindow windowOf(ImageSize size) { return {0, 0, size.width - 1, size.height - 1}; }
 
 struct RemapSource {
     Rows<const char> rows;
     ImageSize size;
-    Window window;
+    SourceWindow window;
 };
 
 /// Makes `count` pixels from positions in the window. May write spareBytes more, unless these are floats or the nearest
@@ -71,7 +71,7 @@ struct Held {
 };
 /// Brings positions into the window, and eight at a time those behind them, too.
 template <class P>
-Held hold(PlacesIn<P> &places, const Window &w, int count)
+Held hold(PlacesIn<P> &places, const SourceWindow &w, int count)
 {
     using Bits = decltype(Vec<P>() < Vec<P>());
     const auto left = all(P(w.left)), top = all(P(w.top)), right = all(P(w.right)), bottom = all(P(w.bottom));

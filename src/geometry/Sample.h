@@ -97,6 +97,13 @@ void storeThrees(T *out, Vec<T> v)
     storeHalves(out, out + 12 / sizeof(T), (Vec<T>)shuffle((Vec<u8>)v, (Vec<u8>)_mm256_broadcastsi128_si256(order)));
 }
 
+/// The upper 16 bits of each lane.
+template <class T>
+Vec<s32> upperWords(Vec<s32> v)
+{
+    return std::is_signed_v<T> ? v >> 16 : (Vec<s32>)((Vec<u32>)v >> 16);
+}
+
 /// Moves pixels from these distances. `goesOn` tells that in the source another one lies behind each.
 template <int pixel, bool goesOn>
 void movePixels(const char *first, const s64 *at, int count, char *out)
@@ -172,29 +179,51 @@ void packPixels(const float *blended, int count, T *out)
     }
 }
 
-/// The four taps of a row for eight pixels of one channel.
-template <class T>
-[[gnu::always_inline]] inline void fourTaps(const char *row, const s64 *at, Vec<float> (&taps)[4])
+/// Two neighbours in a row for eight pixels of one channel, or for four in doubles.
+template <class T, class F>
+[[gnu::always_inline]] inline void twoTaps(const char *row, const s64 *at, F *taps)
 {
-    const auto from = [=](int i) { return row + ptrdiff_t(at[i]); };
+    const auto from = [=](int i) __attribute__((always_inline)) { return row + ptrdiff_t(at[i]); };
     if constexpr (sizeof(T) == 1) {
-        const auto four = [=](int i) {
-            __m128i v = _mm_cvtsi32_si128(get((const int *)from(i)));
-            v = _mm_insert_epi32(v, get((const int *)from(i + 1)), 1);
-            v = _mm_insert_epi32(v, get((const int *)from(i + 2)), 2);
-            return _mm_insert_epi32(v, get((const int *)from(i + 3)), 3);
-        };
-        const auto v = (Vec<u32>)_mm256_set_m128i(four(4), four(0));
+        const auto pair = [=](int i) __attribute__((always_inline)) { return get((const s16 *)from(i)); };
+        const auto v = (Vec<s32>)_mm256_cvtepu16_epi32(
+            _mm_setr_epi16(pair(0), pair(1), pair(2), pair(3), pair(4), pair(5), pair(6), pair(7)));
+        taps[0] = toFloat(v & 255), taps[1] = toFloat(v >> 8);
+    } else if constexpr (sizeof(T) == 2) {
+        const auto v = gathered<s32>(from);
+        taps[0] = toFloat(upperWords<T>(v << 16)), taps[1] = toFloat(upperWords<T>(v));
+    } else if constexpr (sizeof(T) == 4) {
+        // Pixels 0, 1, 4 and 5, then the others: the shuffle puts them in order.
+        const auto a = (__m256)gathered<s64>([=](int i) { return from(i + i / 2 * 2); }),
+                   b = (__m256)gathered<s64>([=](int i) { return from(i + i / 2 * 2 + 2); });
+        taps[0] = (F)_mm256_shuffle_ps(a, b, 0x88), taps[1] = (F)_mm256_shuffle_ps(a, b, 0xDD);
+    } else {
+        const auto two = [=](int i) { return (__m256d)halves((const T *)from(i), (const T *)from(i + 2)); };
+        const auto a = two(0), b = two(1);
+        taps[0] = (F)_mm256_unpacklo_pd(a, b), taps[1] = (F)_mm256_unpackhi_pd(a, b);
+    }
+}
+
+/// The same in two rows of bytes: a lane has those of the upper row, then those of the lower one.
+[[gnu::always_inline]] inline Vec<u8> squareTaps(const char *upper, const char *lower, const s64 *at)
+{
+    return (Vec<u8>)gathered<s16>([=](int i) { return (i % 2 ? lower : upper) + ptrdiff_t(at[i / 2]); });
+}
+
+/// Four neighbours in a row for eight pixels of one channel.
+template <class T>
+[[gnu::always_inline]] inline void fourTaps(const char *row, const s64 *at, Vec<float> *taps)
+{
+    const auto from = [=](int i) __attribute__((always_inline)) { return row + ptrdiff_t(at[i]); };
+    if constexpr (sizeof(T) == 1) {
+        const auto v = (Vec<u32>)gathered<s32>(from);
         for (int k = 0; k < 4; ++k) taps[k] = toFloat((Vec<s32>)(k == 3 ? v >> 24 : v >> 8 * k & 255));
     } else if constexpr (sizeof(T) == 2) {
-        const auto word = [=](int i) { return get((const long long *)from(i)); };
-        const auto a = (__m256)_mm256_set_epi64x(word(5), word(4), word(1), word(0)),
-                   b = (__m256)_mm256_set_epi64x(word(7), word(6), word(3), word(2));
+        const auto a = (__m256)gathered<s64>([=](int i) { return from(i + i / 2 * 2); }),
+                   b = (__m256)gathered<s64>([=](int i) { return from(i + i / 2 * 2 + 2); });
         const auto first = (Vec<s32>)_mm256_shuffle_ps(a, b, 0x88), second = (Vec<s32>)_mm256_shuffle_ps(a, b, 0xDD);
-        const auto low = [](Vec<s32> v) { return std::is_signed_v<T> ? v << 16 >> 16 : v & 0xFFFF; };
-        const auto high = [](Vec<s32> v) { return std::is_signed_v<T> ? v >> 16 : (Vec<s32>)((Vec<u32>)v >> 16); };
-        taps[0] = toFloat(low(first)), taps[1] = toFloat(high(first));
-        taps[2] = toFloat(low(second)), taps[3] = toFloat(high(second));
+        taps[0] = toFloat(upperWords<T>(first << 16)), taps[1] = toFloat(upperWords<T>(first));
+        taps[2] = toFloat(upperWords<T>(second << 16)), taps[3] = toFloat(upperWords<T>(second));
     } else {
         const auto two = [=](int i) { return (__m256)halves((const float *)from(i), (const float *)from(i + 4)); };
         const __m256 a = two(0), b = two(1), c = two(2), d = two(3), ab = _mm256_unpacklo_ps(a, b),
@@ -364,9 +393,8 @@ private:
         if constexpr (Channels == 1) {
             const auto part = [&](ptrdiff_t k) __attribute__((always_inline))
             {
-                const auto v =
-                    gathered<s16>([&](int i) { return (i % 2 ? below : above) + ptrdiff_t(taps.at[k + i / 2]); });
-                return blendLanes((Vec<u8>)v, load(taps.x + k), load(taps.y + k));
+                const auto v = squareTaps(above, below, taps.at + k);
+                return blendLanes(v, load(taps.x + k), load(taps.y + k));
             };
             for (ptrdiff_t k = 0; k < count; k += 32) store(out + k, joined<u8>(part, k));
         } else {
@@ -382,35 +410,14 @@ private:
         }
     }
 
-    struct Sides {
-        Vec<F> left, right;
-    };
-    /// The taps of a row for a vector of pixels with one channel.
-    [[gnu::always_inline]] static Sides sides(const char *row, const s64 *at)
-    {
-        const auto from = [=](ptrdiff_t i) { return row + ptrdiff_t(at[i]); };
-        if constexpr (sizeof(T) == 2) {
-            const auto v = gathered<s32>(from);
-            if constexpr (std::is_signed_v<T>) return {toFloat(v << 16 >> 16), toFloat(v >> 16)};
-            else return {toFloat(v & 0xFFFF), toFloat((Vec<s32>)((Vec<u32>)v >> 16))};
-        } else if constexpr (sizeof(T) == 4) {
-            // Pixels 0, 1, 4 and 5, then the others: the shuffle puts them in order.
-            const auto a = (__m256)gathered<s64>([=](int i) { return from(i + i / 2 * 2); }),
-                       b = (__m256)gathered<s64>([=](int i) { return from(i + i / 2 * 2 + 2); });
-            return {(Vec<F>)_mm256_shuffle_ps(a, b, 0x88), (Vec<F>)_mm256_shuffle_ps(a, b, 0xDD)};
-        } else {
-            const auto two = [=](ptrdiff_t i) { return (__m256d)halves((const F *)from(i), (const F *)from(i + 2)); };
-            const auto a = two(0), b = two(1);
-            return {(Vec<F>)_mm256_unpacklo_pd(a, b), (Vec<F>)_mm256_unpackhi_pd(a, b)};
-        }
-    }
     static void blendOne(const FirstTaps<F> &taps, Rows<const char> rows, int count, T *out)
     {
         const auto part = [&](ptrdiff_t k) __attribute__((always_inline))
         {
-            const Sides a = sides(rows.first, taps.at + k), b = sides(rows(1), taps.at + k);
+            Vec<F> upper[2], lower[2];
+            twoTaps<T>(rows.first, taps.at + k, upper), twoTaps<T>(rows(1), taps.at + k, lower);
             const auto y = load(taps.y + k);
-            const auto v = between(between(a.left, b.left, y), between(a.right, b.right, y), load(taps.x + k));
+            const auto v = between(between(upper[0], lower[0], y), between(upper[1], lower[1], y), load(taps.x + k));
             if constexpr (std::is_integral_v<T>) return rounded(v);
             else return v;
         };

@@ -171,22 +171,10 @@ private:
                                                 Vec<float> (&taps)[4])
     {
         if constexpr (sizeof(T) == 1) {
-            const auto four = [=](int i) __attribute__((always_inline))
-            {
-                const auto pair = [=](const char *row, int k) __attribute__((always_inline))
-                {
-                    return get((const s16 *)(row + ptrdiff_t(at[i + k])));
-                };
-                __m128i v = _mm_cvtsi32_si128(pair(upper, 0));
-                v = _mm_insert_epi16(v, pair(lower, 0), 1);
-                v = _mm_insert_epi16(v, pair(upper, 1), 2), v = _mm_insert_epi16(v, pair(lower, 1), 3);
-                v = _mm_insert_epi16(v, pair(upper, 2), 4), v = _mm_insert_epi16(v, pair(lower, 2), 5);
-                return _mm_insert_epi16(_mm_insert_epi16(v, pair(upper, 3), 6), pair(lower, 3), 7);
-            };
-            const auto v = (Vec<u32>)_mm256_set_m128i(four(4), four(0));
+            const auto v = (Vec<u32>)squareTaps(upper, lower, at);
             for (int k = 0; k < 4; ++k) taps[k] = toFloat((Vec<s32>)(k == 3 ? v >> 24 : v >> 8 * k & 255));
         } else {
-            Eight<T, 1>::template taps<2>(upper, at, 0, taps), Eight<T, 1>::template taps<2>(lower, at, 0, taps + 2);
+            twoTaps<T>(upper, at, taps), twoTaps<T>(lower, at, taps + 2);
         }
     }
 
