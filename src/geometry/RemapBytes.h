@@ -61,10 +61,9 @@ struct ByteSums {
             const auto bytes = (__m256i)join<u8>(*v, *v, *v, *v);
             _mm_storel_epi64((__m128i *)out, _mm256_castsi256_si128(bytes));
         } else {
-            auto bytes = narrow<u8>(narrow<s16>(v[0], v[1]), narrow<s16>(v[2], v[3]));
-            const auto order = _mm_setr_epi8(0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1);
-            if constexpr (Channels == 3) bytes = shuffle(bytes, (Vec<u8>)_mm256_broadcastsi128_si256(order));
-            storeHalves((u8 *)out, (u8 *)out + 4 * Channels, bytes);
+            const auto bytes = narrow<u8>(narrow<s16>(v[0], v[1]), narrow<s16>(v[2], v[3]));
+            if constexpr (Channels == 3) storeThrees((u8 *)out, bytes);
+            else store((u8 *)out, bytes);
         }
     }
 };

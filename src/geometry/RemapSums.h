@@ -49,7 +49,8 @@ u64 locate(const RemapSource &source, const PlacesIn<P> &places, int count, Taps
     u64 moved = 0;
     for (int k = 0; k < count; k += 8) {
         const auto axis = [&](const P *p, s32 last, F *rests) {
-            const auto own = wholes(p, around.carry), held = max(min(own, all(last - around.after)), all(around.before));
+            const auto own = wholes(p, around.carry),
+                       held = max(min(own, all(last - around.after)), all(around.before));
             moved |= u64(u32(_mm256_movemask_ps((__m256)(own != held)))) << k;
             const auto first = held - around.before;
             storeRests(p, first, rests);

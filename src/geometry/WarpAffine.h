@@ -3,6 +3,7 @@
 #include "core/export.h"
 #include "geometry/Cubic.h"
 #include "geometry/Kernels.h"
+#include "geometry/Linear.h"
 #include "geometry/Resample.h"
 #include "geometry/Warp.h"
 

@@ -23,22 +23,26 @@ void expectNear(const double (*corners)[2], const double (*wanted)[2])
 
 TEST(Quad, transformsTakeARegionToAQuadrangle)
 {
-    double affine[2][3], bilinear[2][4], perspective[3][3], result[4][2], bound[2][2];
+    double affine[2][3], bilinear[2][4], perspective[3][3], result[4][2];
+    const auto expectBound = [](auto getBound, const auto *coeffs, double bottom) {
+        double bound[2][2];
+        EXPECT_EQ(getBound(region, bound, coeffs), StatusOk);
+        const double wanted[] = {3, 2, 35, bottom};
+        for (int i = 0; i < 4; ++i) EXPECT_NEAR(bound[i / 2][i % 2], wanted[i], 1e-12) << i;
+    };
     EXPECT_EQ(axoiGetAffineTransform(region, quad, affine), WarningNotParallelogram);
     EXPECT_EQ(axoiGetAffineTransform(region, skewed, affine), StatusOk);
     EXPECT_EQ(axoiGetAffineQuad(region, result, affine), StatusOk);
     expectNear(result, skewed);
+    expectBound(axoiGetAffineBound, affine, 30);
     EXPECT_EQ(axoiGetBilinearTransform(region, quad, bilinear), StatusOk);
     EXPECT_EQ(axoiGetBilinearQuad(region, result, bilinear), StatusOk);
     expectNear(result, quad);
+    expectBound(axoiGetBilinearBound, bilinear, 28);
     EXPECT_EQ(axoiGetPerspectiveTransform(region, quad, perspective), StatusOk);
     EXPECT_EQ(axoiGetPerspectiveQuad(region, result, perspective), StatusOk);
     expectNear(result, quad);
-    EXPECT_EQ(axoiGetPerspectiveBound(region, bound, perspective), StatusOk);
-    EXPECT_NEAR(bound[0][0], 3, 1e-12);
-    EXPECT_NEAR(bound[0][1], 2, 1e-12);
-    EXPECT_NEAR(bound[1][0], 35, 1e-12);
-    EXPECT_NEAR(bound[1][1], 28, 1e-12);
+    expectBound(axoiGetPerspectiveBound, perspective, 28);
 }
 
 TEST(Quad, refusesWhatIsNotConvex)
