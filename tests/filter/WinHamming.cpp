@@ -31,6 +31,18 @@ TEST(WinHamming, isKnownToTheBitInEveryRoundingMode)
     }
 }
 
+TEST(WinHamming, needsTheBuffersOfBartlett)
+{
+    for (ImageSize size : {ImageSize{3, 5}, {40, 17}}) {
+        s32 bytes[4];
+        EXPECT_EQ(axoiWinHammingGetBufferSize(ElementType16u, size, bytes), StatusOk);
+        EXPECT_EQ(axoiWinBartlettGetBufferSize(ElementType16u, size, bytes + 1), StatusOk);
+        EXPECT_EQ(axoiWinHammingSepGetBufferSize(ElementType8u, size, bytes + 2), StatusOk);
+        EXPECT_EQ(axoiWinBartlettSepGetBufferSize(ElementType8u, size, bytes + 3), StatusOk);
+        EXPECT_TRUE(bytes[0] == bytes[1] && bytes[2] == bytes[3]);
+    }
+}
+
 TEST(WinHamming, weighsPixels)
 {
 #define CHECK(T, type)                                                                                                 \

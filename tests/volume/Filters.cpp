@@ -174,11 +174,19 @@ TEST(VolumeFilter, convolvesAboutAnAnchor)
     for (const int width : {5, 40})
         for (const s32 divisor : {1, 16, 7}) {
             const Voxels<s16> src({width + 2, 5, 4});
-            Voxels<s16> dst({width, 4, 3});
+            Voxels<s16> dst({width, 4, 3}), planes(dst.size);
+            s32 bytes = 0;
+            ASSERT_EQ(axorFilterGetBufSize(dst.size, kernel, 1, &bytes), StatusOk);
+            std::vector<u8> buffer(bytes + 0u);
             const VolumePoint anchor = {1, 0, 1};
             const s16 *const first = Rows{src.planes[0], src.rows.step}(1) + 1; // of voxel (1, 1, 0)
             ASSERT_EQ(axorFilter_16s_C1V(first, src.rows.step, src.planeStep(), dst.rows.first, dst.rows.step,
-                                         dst.planeStep(), dst.size, taps, kernel, anchor, divisor, nullptr),
+                                         dst.planeStep(), dst.size, taps, kernel, anchor, divisor, buffer.data()),
+                      StatusOk);
+            std::vector<const s16 *> shifted;
+            for (const s16 *const plane : src.planes) shifted.push_back(Rows{plane, src.rows.step}(1) + 1);
+            ASSERT_EQ(axorFilter_16s_C1PV(shifted.data(), src.rows.step, planes.planes.data(), planes.rows.step,
+                                          dst.size, taps, kernel, anchor, divisor, buffer.data()),
                       StatusOk);
             eachVoxel(dst.size, [&](int x, int y, int z) {
                 double sum = 0;
@@ -187,6 +195,7 @@ TEST(VolumeFilter, convolvesAboutAnAnchor)
                            double(src(1 + x + anchor.x - i, 1 + y + anchor.y - j, z + anchor.z - k));
                 });
                 ASSERT_NEAR(dst(x, y, z), std::clamp(sum / divisor, -32768.0, 32767.0), 0.51);
+                ASSERT_EQ(planes(x, y, z), dst(x, y, z));
             });
         }
 }

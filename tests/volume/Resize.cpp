@@ -80,9 +80,11 @@ TEST(VolumeResize, keepsEvenVolumesEven)
 {
     for (int i = 0; i < 60; ++i) {
         Voxels<u16> words({12, 7, 5});
+        Voxels<s16> negative({12, 7, 5});
         Voxels<u8> bytes({12, 7, 5});
         const int value = i % 2 ? 255 : randomUpTo(65535);
         words.fill([&](int, int, int) { return value; });
+        negative.fill([&](int, int, int) { return -value / 2; });
         bytes.fill([&](int, int, int) { return 255; });
         const VolumeSize dst = {randomUpTo(40), randomUpTo(20), randomUpTo(12)};
         const SampleInterpolation kinds[] = {1, 2, 4, 5, 6, 7}, kind = kinds[i % 6];
@@ -91,8 +93,11 @@ TEST(VolumeResize, keepsEvenVolumesEven)
             Call<u16>{words, dst, {factor[0], factor[1], factor[2]}, kind}(axorResize_16u_C1V, axorResize_16u_C1PV);
         const auto white =
             Call<u8>{bytes, dst, {factor[0], factor[1], factor[2]}, kind}(axorResize_8u_C1V, axorResize_8u_C1PV);
+        const auto below =
+            Call<s16>{negative, dst, {factor[0], factor[1], factor[2]}, kind}(axorResize_16s_C1V, axorResize_16s_C1PV);
         eachVoxel(dst, [&](int x, int y, int z) {
             ASSERT_EQ(result(x, y, z), value) << kind;
+            ASSERT_EQ(below(x, y, z), -value / 2) << kind;
             ASSERT_EQ(white(x, y, z), 255) << kind;
         });
     }

@@ -4,44 +4,94 @@
 
 using namespace test;
 
+namespace {
+
 // A map and a matrix that say the same give the same, and whole positions the voxels themselves.
-TEST(VolumeRemap, takesVoxelsFromPositions)
+template <class T>
+void checkSampling(auto remapBlock, auto remapPlanes, auto warpBlock, auto warpPlanes)
 {
-    const Voxels<u16> src({20, 9, 7});
+    Voxels<T> src({20, 9, 7});
+    src.fill([](int, int, int) { return randomUpTo(250); });
     const VolumeSize size = {70, 8, 6};
     const VolumeCuboid part = {1, 0, 1, 17, 9, 5};
+    // Destination x lies at x / 2 - 1 and so on: exact in singles.
+    Voxels<float> map[] = {Voxels<float>(size), Voxels<float>(size), Voxels<float>(size)};
+    map[0].fill([](int x, int, int) { return x * 0.5f - 1; });
+    map[1].fill([](int, int y, int) { return y + 0.25f; });
+    map[2].fill([](int, int, int z) { return z * 1.0f; });
+    const double coeffs[3][4] = {{2, 0, 0, 2}, {0, 1, 0, -0.25}, {0, 0, 1, 0}};
     for (const SampleInterpolation kind : {1, 2, 4, 6}) {
-        Voxels<u16> mapped(size), warped(size);
-        Voxels<float> map[] = {Voxels<float>(size), Voxels<float>(size), Voxels<float>(size)};
-        mapped.fill([](int, int, int) { return 7; }), warped.fill([](int, int, int) { return 7; });
-        // Destination x lies at x / 2 - 1 and so on: exact in singles.
-        map[0].fill([](int x, int, int) { return x * 0.5f - 1; });
-        map[1].fill([](int, int y, int) { return y + 0.25f; });
-        map[2].fill([](int, int, int z) { return z * 1.0f; });
-        const double coeffs[3][4] = {{2, 0, 0, 2}, {0, 1, 0, -0.25}, {0, 0, 1, 0}};
-        ASSERT_EQ(callQuietly(axorRemap_16u_C1PV, src.planes.data(), src.size, src.rows.step, part,
-                              map[0].planes.data(), map[1].planes.data(), map[2].planes.data(), map[0].rows.step,
-                              mapped.planes.data(), mapped.rows.step, size, kind),
+        Voxels<T> a(size), b(size), c(size), d(size);
+        for (Voxels<T> *dst : {&a, &b, &c, &d}) dst->fill([](int, int, int) { return 7; });
+        const s32 step = a.rows.step, planeStep = a.planeStep(), mapStep = map[0].rows.step;
+        ASSERT_EQ(callQuietly(remapBlock, src.rows.first, src.size, src.rows.step, src.planeStep(), part,
+                              map[0].rows.first, map[1].rows.first, map[2].rows.first, mapStep, map[0].planeStep(),
+                              a.rows.first, step, planeStep, size, kind),
                   StatusOk);
-        ASSERT_EQ(callQuietly(axorWarpAffine_16u_C1V, src.rows.first, src.size, src.rows.step, src.planeStep(), part,
-                              warped.rows.first, warped.rows.step, warped.planeStep(), allOf(size), coeffs, kind,
-                              nullptr),
+        ASSERT_EQ(callQuietly(remapPlanes, src.planes.data(), src.size, src.rows.step, part, map[0].planes.data(),
+                              map[1].planes.data(), map[2].planes.data(), mapStep, b.planes.data(), step, size, kind),
+                  StatusOk);
+        ASSERT_EQ(callQuietly(warpBlock, src.rows.first, src.size, src.rows.step, src.planeStep(), part, c.rows.first,
+                              step, planeStep, allOf(size), coeffs, kind, nullptr),
+                  StatusOk);
+        ASSERT_EQ(callQuietly(warpPlanes, src.planes.data(), src.size, src.rows.step, part, d.planes.data(), step,
+                              allOf(size), coeffs, kind, nullptr),
                   StatusOk);
         eachVoxel(size, [&](int x, int y, int z) {
             const bool inside = x >= 4 && x <= 36 && z >= 1 && z <= 5;
             if (!inside) {
-                ASSERT_EQ(mapped(x, y, z), 7) << x << ", " << z;
+                ASSERT_EQ(a(x, y, z), 7) << x << ", " << z;
             } else if (kind == SampleNearest && x % 2 == 0) {
-                ASSERT_EQ(mapped(x, y, z), src(x / 2 - 1, y, z));
+                ASSERT_EQ(a(x, y, z), src(x / 2 - 1, y, z));
             } else if (kind == SampleLinear) {
-                ASSERT_NEAR(mapped(x, y, z),
+                ASSERT_NEAR(a(x, y, z),
                             0.375 * (src((x - 2) / 2, y, z) + src((x - 1) / 2, y, z)) +
                                 0.125 * (src((x - 2) / 2, y + 1, z) + src((x - 1) / 2, y + 1, z)),
                             0.51);
             }
-            ASSERT_EQ(mapped(x, y, z), warped(x, y, z)) << "kind " << kind << ": " << x << ", " << y << ", " << z;
+            for (const auto &other : {&b, &c, &d}) {
+                ASSERT_EQ(a(x, y, z), (*other)(x, y, z)) << "kind " << kind << ": " << x << ", " << y << ", " << z;
+            }
         });
     }
+}
+
+} // namespace
+
+TEST(VolumeRemap, takesVoxelsFromPositions)
+{
+    checkSampling<u8>(axorRemap_8u_C1V, axorRemap_8u_C1PV, axorWarpAffine_8u_C1V, axorWarpAffine_8u_C1PV);
+    checkSampling<u16>(axorRemap_16u_C1V, axorRemap_16u_C1PV, axorWarpAffine_16u_C1V, axorWarpAffine_16u_C1PV);
+    checkSampling<float>(axorRemap_32f_C1V, axorRemap_32f_C1PV, axorWarpAffine_32f_C1V, axorWarpAffine_32f_C1PV);
+}
+
+// Rows cross the source anywhere, or miss it.
+TEST(VolumeWarpAffine, writesWhereTheSourceReaches)
+{
+    const VolumeSize size = {90, 12, 9};
+    const Voxels<u8> src({30, 11, 8});
+    for (const double angle : {0.0, 0.3, 1.5707963267948966, -2.0, 3.14})
+        for (const double slant : {0.0, 1e-9, 0.4}) {
+            const double c = std::cos(angle), s = std::sin(angle);
+            const double there[3][4] = {{c, -s, 0, 30}, {s, c, 0, 4}, {slant, 0, 1, 0.3}};
+            Voxels<u8> dst(size);
+            dst.fill([](int, int, int) { return 7; });
+            ASSERT_EQ(axorWarpAffine_8u_C1V(src.rows.first, src.size, src.rows.step, src.planeStep(), allOf(src.size),
+                                            dst.rows.first, dst.rows.step, dst.planeStep(), allOf(size), there,
+                                            SampleNearest, nullptr),
+                      StatusOk);
+            eachVoxel(size, [&](int x, int y, int z) {
+                const double u = c * (x - 30) + s * (y - 4), v = c * (y - 4) - s * (x - 30), w = z - 0.3 - slant * u;
+                const double room = std::min({u, v, w, 29 - u, 10 - v, 7 - w});
+                const auto isClear = [](double p) { return std::abs(p - std::floor(p) - 0.5) > 1e-6; };
+                if (room < -1e-6) {
+                    ASSERT_EQ(dst(x, y, z), 7) << angle << ", " << slant;
+                } else if (room > 1e-6 && isClear(u) && isClear(v) && isClear(w)) {
+                    ASSERT_EQ(dst(x, y, z), src(int(std::lrint(u)), int(std::lrint(v)), int(std::lrint(w))))
+                        << angle << ", " << slant << ": " << x << ", " << y << ", " << z;
+                }
+            });
+        }
 }
 
 // Of a cuboid that is voxel 0 along an axis.
