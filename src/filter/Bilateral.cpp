@@ -44,7 +44,7 @@ Vec<double> power2(Vec<double> x)
 
 /// How the kernel gets at pixels: as planes of W, for every type and layout.
 template <class W>
-struct Planes {
+struct PixelPlanes {
     const void *image;
     /// n pixels of row y of the windows, from column x on, to planes that lie `stride` apart.
     void (*load)(const void *image, ptrdiff_t y, ptrdiff_t x, ptrdiff_t n, W *to, ptrdiff_t stride);
@@ -56,7 +56,7 @@ struct Planes {
 template <class W, int C, bool squared>
 class Weighing {
 public:
-    Weighing(const Gaussians &g, const Planes<W> &planes) :
+    Weighing(const Gaussians &g, const PixelPlanes<W> &planes) :
         planes(planes), r(g.reach), disk(g.disk), far(W((g.disk ? 50 : 70) * std::max(g.range, 0.))),
         range(W(std::max(-0.5 / std::log(2) / g.range, double(std::numeric_limits<W>::lowest())))),
         space(W(-0.5 / std::log(2) / g.space)), least(W((g.disk ? -25 : -50) / std::log(2)))
@@ -238,7 +238,7 @@ private:
         }
     }
 
-    const Planes<W> planes;
+    const PixelPlanes<W> planes;
     const ptrdiff_t r;
     const bool disk;
     const W far, range, space, least; // the last three for powers of 2
@@ -322,7 +322,7 @@ void storePixels(T *d, ptrdiff_t n, const W *const *sums)
 }
 
 template <int C, class W>
-void weigh(const Gaussians &g, const Planes<W> &planes, ImageRect part)
+void weigh(const Gaussians &g, const PixelPlanes<W> &planes, ImageRect part)
 {
     const FloatControl control = quietControl();
     if (C == 3 && g.squared) Weighing<W, C, true>(g, planes).run(part.width, part.height);

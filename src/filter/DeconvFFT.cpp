@@ -21,11 +21,11 @@ struct State {
 constexpr s64 lengthOf(s32 order) { return order < 0 ? 0 : order > 30 ? 0x7FFFFFFF : s64{1} << order; }
 
 /// Where things lie, by their distance from the state.
-struct Parts {
+struct StateParts {
     s64 spec, work, kernels, inverses, grid, total;
 };
 
-Status getParts(s32 channels, s32 side, s32 order, Parts &parts)
+Status getParts(s32 channels, s32 side, s32 order, StateParts &parts)
 {
     if (order > 30) return StatusBadTransformOrder;
     s32 spec, init, work;
@@ -37,7 +37,7 @@ Status getParts(s32 channels, s32 side, s32 order, Parts &parts)
     parts.kernels = parts.work + std::max(init, work);
     parts.inverses = parts.kernels + roundedUp(4 * s64{channels} * side * side, 16);
     parts.grid = parts.inverses + channels * plane;
-    parts.total = parts.inverses + 3 * channels * plane + 64; // callers rely on the size; less would do
+    parts.total = parts.inverses + 3 * channels * plane + 64;
     return failIf(parts.total > 0x7FFFFFFF, StatusSizeOverflow);
 }
 
@@ -47,7 +47,7 @@ Status getSize(s32 channels, s32 side, s32 order, s32 *bytes)
                              failIf(channels != 1 && channels != 3, StatusBadChannelCount),
                              failIf(side > lengthOf(order), StatusBadSize)))
         return bad;
-    Parts parts;
+    StateParts parts;
     if (Status bad = getParts(channels, side, order, parts)) return bad;
     *bytes = s32(parts.total);
     return StatusOk;
@@ -55,7 +55,7 @@ Status getSize(s32 channels, s32 side, s32 order, s32 *bytes)
 
 /// A state with its parts.
 struct Memory {
-    Memory(u8 *block, const Parts &p) :
+    Memory(u8 *block, const StateParts &p) :
         state((State *)block), spec(block + p.spec), work(block + p.work), kernels((float *)(block + p.kernels)),
         inverses((Complex32f *)(block + p.inverses)), grid((Complex32f *)(block + p.grid))
     {
@@ -77,7 +77,7 @@ Status init(u8 *block, const float *kernel, s32 side, s32 order, float threshold
     if (Status bad = firstOf(notNull(kernel, block), failIf(side < 1, StatusBadSize), checkThreshold(threshold),
                              failIf(side > lengthOf(order), StatusBadSize)))
         return bad;
-    Parts parts;
+    StateParts parts;
     if (Status bad = getParts(C, side, order, parts)) return bad;
     const Memory m(aligned(block), parts);
     const s32 n = 1 << order;
@@ -116,7 +116,7 @@ Status deconvolve(const float *src, s32 srcStep, float *dst, s32 dstStep, ImageS
     const State state = *(const State *)aligned(block);
     const s32 n = 1 << state.order;
     if (Status bad = checkDeconvolution(size, state.side, {n, n}, srcStep, dstStep, C)) return bad;
-    Parts parts;
+    StateParts parts;
     if (Status bad = getParts(C, state.side, state.order, parts)) return bad;
     const Memory m(aligned(block), parts);
     const ptrdiff_t area = ptrdiff_t{n} * n;

@@ -43,7 +43,6 @@ Status checkSizes(s32 side, ImageSize most)
                    failIf(side > most.width || side > most.height, StatusBadSize));
 }
 
-/// Callers rely on the size, though less would do.
 Status getBytes(s64 channels, s32 side, ImageSize most, s32 &bytes)
 {
     s32 spec, buffer;

@@ -15,12 +15,12 @@ struct Range {
 
 /// How a row or a column of the frame takes its values: the pixel that it repeats, and the parts of the kernel whose
 /// sums are their ratio.
-struct Place {
+struct FramePlace {
     s32 pixel;
     Range above, below; // of the numerator, and of the denominator
 };
 
-Place placeOf(const BlurKernel &k, s32 i, s32 size)
+FramePlace placeOf(const BlurKernel &k, s32 i, s32 size)
 {
     const s32 last = k.side - 1, before = k.before(), after = k.after();
     if (i < before) return {0, {last - i, last}, {after, last}};
@@ -60,8 +60,8 @@ void makeFrame(const Channel<const float> &image, ImageSize size, const BlurKern
 
     PartialSum above(k), below(k);
     const auto fill = [&](s32 x, s32 y) {
-        const Place row = placeOf(k, y, size.height);
-        Place column = placeOf(k, x, size.width);
+        const FramePlace row = placeOf(k, y, size.height);
+        FramePlace column = placeOf(k, x, size.width);
         const s32 beyond = x - before - size.width;
         if (beyond >= 0 && y < before) column.above = {0, beyond}; // this corner gets brighter further out
         else if (x >= before && beyond < 0) column.above = {last - column.above.last, last - column.above.first};

@@ -2,4 +2,4 @@
 #include "core/export.h"
 #include "filter/WindowExtremes.h"
 
-AXOI_EXPORT(axoiDilate3x3_64f_C1R, own::extremesOfNine<own::Largest>)
+AXOI_EXPORT(axoiDilate3x3_64f_C1R, own::extremesOfNine<own::Maximum>)

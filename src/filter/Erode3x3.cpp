@@ -2,4 +2,4 @@
 #include "core/export.h"
 #include "filter/WindowExtremes.h"
 
-AXOI_EXPORT(axoiErode3x3_64f_C1R, own::extremesOfNine<own::Smallest>)
+AXOI_EXPORT(axoiErode3x3_64f_C1R, own::extremesOfNine<own::Minimum>)

@@ -28,8 +28,6 @@ Status check(ElementType type, s32 channels, s32 method)
                           StatusUnsupportedCombination));
 }
 
-// Callers rely on these sizes, whatever the filter needs.
-
 double specBytes(double across, ElementType type, s32 channels, s32 method)
 {
     const double table = type != ElementType8u ? 0 : channels == 3 && method == DistanceSquared ? 786432 : 3072;

@@ -29,8 +29,6 @@ Status check(s32 kind, ImageSize size, s32 radius, ElementType type, s32 channel
                    failIf(channels != 1 && channels != 3, StatusBadChannelCount));
 }
 
-// Callers rely on these sizes, whatever the filter needs.
-
 double specBytes(s32 radius, ElementType type, s32 channels)
 {
     constexpr s32 tooLarge = 13200;

@@ -33,7 +33,6 @@ Status check(s32 kind, ImageSize size, ElementType type, s32 channels)
                    failIf(channels != 1 && channels != 3, StatusBadChannelCount));
 }
 
-/// Callers rely on these sizes, whatever the filter needs.
 struct Sizes {
     s32 spec, init, work, transform;
 };

@@ -15,7 +15,6 @@ Status checkMask(ImageSize mask, ImagePoint anchor)
     return firstOf(failIf(even, StatusBadMask), failIf(outside, StatusBadAnchor));
 }
 
-/// Callers rely on these sizes, whatever the filters need.
 template <int perElement, int more>
 Status getBufferSize(ImageSize size, ImageSize mask, u32 channels, u32 *bytes)
 {

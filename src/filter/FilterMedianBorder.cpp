@@ -22,7 +22,6 @@ double countsRoom(ImageSize size, ImageSize mask, int element)
     return (double(size.width) + mask.width) * 256 * (most > 256 ? 4 : most > 16 ? 2 : 1);
 }
 
-/// Callers rely on these sizes, whatever the filters need.
 Status bufferBytes(ImageSize size, ImageSize mask, int element, int channels, s32 *bytes)
 {
     const double W = size.width, H = size.height, w = mask.width, h = mask.height, rx = (w - 1) / 2, ry = (h - 1) / 2,

@@ -10,7 +10,7 @@ namespace own {
 
 namespace {
 
-/// As many sums as the work buffer holds of each kind. Callers rely on its size, whatever the filter needs.
+/// As many sums as the work buffer holds of each kind.
 double roomFor(s32 width, s32 maskWidth, s32 channels)
 {
     const double w = width;

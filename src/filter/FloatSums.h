@@ -10,23 +10,20 @@ struct BorderedRows {
     /// n elements from x on in row y of the windows, with `more` behind them that can be read too.
     const float *operator()(ptrdiff_t x, ptrdiff_t y, ptrdiff_t n, ptrdiff_t more, float *room) const
     {
-        // The pixels in memory, from the first to the one after the last.
-        const ptrdiff_t left = border & BorderLeftInMemory ? -window.left : 0,
-                        right = size.width + (border & BorderRightInMemory ? window.right : 0),
-                        top = border & BorderTopInMemory ? -window.top : 0,
-                        bottom = size.height + (border & BorderBottomInMemory ? window.bottom : 0),
-                        row = borderIndex(border, y - window.top - top, bottom - top);
-        const float *const s = row < 0 ? nullptr : rows(top + row);
-        x -= window.left * stored;
-        if (s && x >= left * stored && x + n + more <= right * stored) return s + x;
+        const InMemory columns = source.columns(), rows = source.rows();
+        const ptrdiff_t before = source.window.left, row = rows(source.border, y - source.window.top);
+        const float *const s = row < rows.begin ? nullptr : Rows{(const float *)source.first, source.step}(row);
+        x -= before * stored;
+        if (s && x >= columns.begin * stored && x + n + more <= columns.end * stored) return s + x;
 
         const auto make = [&](ptrdiff_t i) {
-            const ptrdiff_t at = x + i + window.left * stored, channel = at % stored, pixel = at / stored - window.left,
-                            column = s ? borderIndex(border, pixel - left, right - left) : -1;
-            return column < 0 ? constant[channel] : get(s + (left + column) * stored + channel);
+            const ptrdiff_t at = x + i + before * stored, channel = at % stored,
+                            column = columns(source.border, at / stored - before);
+            return s && column >= columns.begin ? get(s + column * stored + channel)
+                                                : ((const float *)source.constant)[channel];
         };
-        const ptrdiff_t begin = s ? std::clamp(left * stored - x, ptrdiff_t{}, n) : n,
-                        end = std::clamp(right * stored - x, begin, n);
+        const ptrdiff_t begin = s ? std::clamp(columns.begin * stored - x, ptrdiff_t{}, n) : n,
+                        end = std::clamp(columns.end * stored - x, begin, n);
         for (ptrdiff_t i = 0; i < begin; ++i) room[i] = make(i);
         ptrdiff_t i = begin;
         for (; i + lanes<float> <= end; i += lanes<float>) store(room + i, load(s + x + i));
@@ -36,11 +33,7 @@ struct BorderedRows {
         return room;
     }
 
-    Rows<const float> rows;
-    ImageSize size;
-    Window window;
-    BorderMode border;
-    const float *constant; // a value for each stored channel
+    const Bordered &source; // its constant has a value for each stored channel
     int stored;
 };
 
@@ -56,19 +49,18 @@ struct BorderedRows {
 template <bool alpha>
 class FloatSums {
 public:
-    FloatSums(const BorderedRows &source, float factor) :
-        factor(all(factor)), source(source), c(source.stored), w(source.window.width), h(source.window.height),
-        height(source.size.height)
+    FloatSums(const Bordered &source, int stored, float factor) :
+        factor(all(factor)), source{source, stored}, across(ptrdiff_t{source.size.width} * stored - alpha), c(stored),
+        w(source.window.width), h(source.window.height), height(source.size.height)
     {
     }
 
     void run(Rows<float> to)
     {
         dst = to;
-        const ptrdiff_t n = source.size.width * c - alpha;
         // The first block may lack rows above it, and the last one lacks a row.
         for (ptrdiff_t begin = height % h ? height % h - h : 0; begin < height + (h > 1); begin += h)
-            for (ptrdiff_t x = 0; x < n; x += longest) block(begin, x, std::min(n - x, longest));
+            for (ptrdiff_t x = 0; x < across; x += longest) block(begin, x, std::min(across - x, longest));
     }
 
 private:
@@ -254,8 +246,8 @@ private:
     }
 
     const V factor;
-    const BorderedRows &source;
-    const ptrdiff_t c, w, h, height;
+    const BorderedRows source;
+    const ptrdiff_t across, c, w, h, height; // elements of a row, and of a pixel
     Rows<float> dst{};
     alignas(32) float before[longest + v], zeros[strip + v]{}, nowhere[strip + v], total[strip + v], thirds[2 * strip];
     float copies[few * (strip + 32)]; // several narrow rows, or a wide one
@@ -277,17 +269,15 @@ void sumFloats(const Bordered &source, Rows<float> dst, float factor, Bordered::
     const Window w = source.window;
     const bool one = w.width == 1 && w.height == 1, inPlace = first.first == dst.first;
     if (one && (!inPlace || first.step == dst.step)) return copyFloats<L>(source.size, dst, first);
-    if (!inPlace) {
-        const BorderedRows rows{first, source.size, w, source.border, (const float *)source.constant, L.stored};
-        return FloatSums<L.hasAlpha()>(rows, factor).run(dst);
-    }
+    if (!inPlace) return FloatSums<L.hasAlpha()>(source, L.stored, factor).run(dst);
     buffer.inWindows = true; // where sums begin anew, so that they are what they are elsewhere
     source.inParts<float, L.stored>(buffer, true, [&](Rows<const float> windows, ImageRect part) {
         const Rows middle{windows(w.top) + w.left * L.stored, windows.step};
         const Rows to{dst(part.y) + part.x * L.stored, dst.step};
-        if (one) return copyFloats<L>({part.width, part.height}, to, middle);
-        const BorderedRows rows{middle, {part.width, part.height}, w, BorderAllInMemory, nullptr, L.stored};
-        FloatSums<L.hasAlpha()>(rows, factor).run(to);
+        const ImageSize size{part.width, part.height};
+        if (one) return copyFloats<L>(size, to, middle);
+        const Bordered copy{middle.first, middle.step, size, w, BorderAllInMemory, nullptr};
+        FloatSums<L.hasAlpha()>(copy, L.stored, factor).run(to);
     });
 }
 

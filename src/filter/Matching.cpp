@@ -23,7 +23,7 @@ Status checkAlgorithm(Likeness likeness, ConvAlgorithm word)
                   StatusBadAlgorithmBits);
 }
 
-/// Tiles of the image, each with the windows of `step` results, and the buffer's parts. Callers rely on its size.
+/// Tiles of the image, each with the windows of `step` results, and the buffer's parts.
 struct Plan {
     ImageSize dst, tile, step;
     ImagePoint before; // what a result's window begins before it
@@ -66,11 +66,11 @@ Status makePlan(Likeness likeness, ImageSize image, ImageSize pattern, ConvAlgor
 }
 
 /// The template as numbers, and as taps: without its mean, if that matters.
-struct Pattern {
+struct TemplateTaps {
     double squares = 0, deviations = 0;
 
     /// In place, in rows of a tile.
-    Pattern(float *taps, ptrdiff_t step, ImageSize size, bool withoutMean)
+    TemplateTaps(float *taps, ptrdiff_t step, ImageSize size, bool withoutMean)
     {
         const auto each = [=](auto f) {
             for (ptrdiff_t y = 0; y < size.height; ++y)
@@ -166,7 +166,7 @@ private:
 
 /// From sums of products to results. `of` has each window's sum of squares or, for the coefficient, of squared
 /// deviations; for correlations, 0 if there is no result.
-void finish(Likeness likeness, int norm, const Pattern &pattern, Area area, Rows<float> sums, Rows<const float> of)
+void finish(Likeness likeness, int norm, const TemplateTaps &pattern, Area area, Rows<float> sums, Rows<const float> of)
 {
     const double length = std::sqrt(norm == CorrNormPassB ? pattern.deviations : pattern.squares);
     const Vec<float> a = all(norm == CorrNormPassB ? float(length) : std::max(float(length), least)),
@@ -218,17 +218,20 @@ Status matchImages(Likeness likeness, const MatchedImages &m, ConvAlgorithm word
     const bool directly = w * s64{h} <= 900 && w * s64{h} * results < 110 * areaOf(p.tile);
     if (directly) p.step = {p.tile.width - w + 1, p.tile.height - h + 1};
 
-    buffer = aligned(buffer);
-    u8 *const init = buffer + p.bytes.spec, *const work = init + p.bytes.init;
-    const FourierTiles tiles{p.tile, buffer, work};
-    const auto denominators = (float *)(work + p.bytes.work);
-    float *const tile = denominators + p.denominators / 4, *const pattern = tile + roundedUp(4 * tiles.area()) / 4;
-    const auto taps = (float *)buffer; // instead of the transforms' tables, which take more
+    Scratch memory(aligned(buffer));
+    const auto take = [&]<class T>(T, s64 bytes) { return memory.take<T>(ptrdiff_t(bytes / s64{sizeof(T)}), 16); };
+    u8 *const spec = take(u8{}, p.bytes.spec), *const init = take(u8{}, p.bytes.init),
+              *const work = take(u8{}, p.bytes.work);
+    const FourierTiles tiles{p.tile, spec, work};
+    const s64 tileBytes = roundedUp(4 * tiles.area());
+    float *const denominators = take(float{}, p.denominators), *const tile = take(float{}, tileBytes),
+                 *const pattern = take(float{}, tileBytes);
+    const auto taps = (float *)spec; // instead of the transforms' tables, which take more
 
     float *const kernel = directly ? taps : pattern;
     const ptrdiff_t kernelStep = directly ? w : across;
     m.read(m.pattern, m.patternSize, 0, 0, directly ? Area(m.patternSize) : Area(p.tile), kernel);
-    const Pattern numbers(kernel, kernelStep, m.patternSize, norm == CorrNormPassB);
+    const TemplateTaps numbers(kernel, kernelStep, m.patternSize, norm == CorrNormPassB);
     if (!directly) {
         if (Status bad = tiles.prepare(init)) return bad;
         if (Status bad = tiles.prepareKernel(pattern, h)) return bad;

@@ -25,7 +25,7 @@ Status checkBorder(BorderMode border)
     return firstOf(knownBorder(border), failIf((border & 15) == BorderMirror, StatusBadBorder));
 }
 
-/// The bytes of the work buffer. Callers rely on them, whatever the filters need.
+/// The bytes of the work buffer.
 Status bufferBytes(ImageSize size, double k, s32 *bytes)
 {
     const double width = size.width, height = size.height, r = (k - 1) / 2;

@@ -17,14 +17,14 @@
 /// edge itself, and the last vector of a row may lie on the one before it.
 namespace own {
 
-struct Largest {
+struct Maximum {
     template <class V>
     V operator()(V a, V b) const
     {
         return max(a, b);
     }
 };
-struct Smallest {
+struct Minimum {
     template <class V>
     V operator()(V a, V b) const
     {
@@ -99,29 +99,27 @@ template <class F, bool alpha, class T>
 template <class T>
 struct ColumnSource {
     ColumnSource(const Bordered &b, int pixel) :
-        source(b), left(b.border & BorderLeftInMemory ? -b.window.left : 0),
-        right(b.size.width + (b.border & BorderRightInMemory ? b.window.right : 0)),
-        top(b.border & BorderTopInMemory ? -b.window.top : 0),
-        bottom(b.size.height + (b.border & BorderBottomInMemory ? b.window.bottom : 0)), n((right - left) * pixel),
-        pixel(pixel), rowKind((b.border & 15) == BorderMirror ? BorderMirror : BorderReplicate)
+        source(b), columns(b.columns()), rows(b.rows()), n((columns.end - columns.begin) * pixel), pixel(pixel),
+        rowKind((b.border & 15) == BorderMirror ? BorderMirror : BorderReplicate)
     {
     }
 
     /// Row i of the windows of row 0, and so on. One beyond the memory, where a constant stands, is the nearest one.
     const T *operator()(ptrdiff_t i) const
     {
-        const ptrdiff_t row = top + borderIndex(rowKind, i - source.window.top - top, bottom - top);
-        return Rows{(const T *)source.first, source.step}(row) + left * pixel;
+        const ptrdiff_t row = rows(rowKind, i - source.window.top);
+        return Rows{(const T *)source.first, source.step}(row) + columns.begin * pixel;
     }
     /// Whether constants stand above or below the pixels of row y.
     bool meetsConstant(ptrdiff_t y) const
     {
         return (source.border & 15) == BorderConstant &&
-               (y - source.window.top < top || y + source.window.bottom >= bottom);
+               (y - source.window.top < rows.begin || y + source.window.bottom >= rows.end);
     }
 
     const Bordered &source;
-    ptrdiff_t left, right, top, bottom, n;
+    InMemory columns, rows;
+    ptrdiff_t n;
     int pixel;
     BorderMode rowKind;
 };
@@ -134,7 +132,7 @@ class ExtremeFilter {
 public:
     ExtremeFilter(const Bordered &b, int pixel, Rows<T> dst, T *memory) :
         rows(b, pixel), b(b), dst(dst), memory(memory), whole((rows.n + v - 1) / v * v),
-        before((b.window.left + rows.left) * pixel),
+        before((b.window.left + rows.columns.begin) * pixel),
         stream(!alpha && streams(2 * s64{b.size.width} * b.size.height * pixel * int{sizeof(T)}))
     {
         const auto value = (const T *)b.constant;
@@ -237,13 +235,14 @@ private:
         if (rows.meetsConstant(y))
             eachVector<T>(
                 rows.n, [=, this](ptrdiff_t x) { store(first + x, f(load(first + x), load(constants + x % pixel))); });
+        const InMemory inMemory = rows.columns;
         const auto beside = [&](ptrdiff_t x) {
-            const ptrdiff_t from = borderIndex(b.border, x - rows.left, rows.right - rows.left);
-            std::memcpy(first + (x - rows.left) * pixel, from < 0 ? constants : first + from * pixel,
+            const ptrdiff_t from = inMemory(b.border, x) - inMemory.begin;
+            std::memcpy(first + (x - inMemory.begin) * pixel, from < 0 ? constants : first + from * pixel,
                         std::size_t(pixel) * sizeof(T));
         };
-        for (ptrdiff_t x = -b.window.left; x < rows.left; ++x) beside(x);
-        for (ptrdiff_t x = rows.right; x < b.size.width + b.window.right; ++x) beside(x);
+        for (ptrdiff_t x = -b.window.left; x < inMemory.begin; ++x) beside(x);
+        for (ptrdiff_t x = inMemory.end; x < b.size.width + b.window.right; ++x) beside(x);
         extremesAlong<F, alpha>(columns, b.window.width, pixel, dst(y), ptrdiff_t{b.size.width} * pixel, stream);
     }
 

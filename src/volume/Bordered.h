@@ -9,7 +9,7 @@ struct VolumeFilterSpec {
     own::s32 tag, kind;
     VolumeSize size;
     own::s32 divisor, inDoubles;
-    own::s32 unused[6]; // callers allocate by these sizes
+    own::s32 unused[6];
 };
 static_assert(sizeof(VolumeFilterSpec) == 52);
 
@@ -37,7 +37,7 @@ constexpr Status checkVolumes(const void *src, s32 srcPlaneStep, s32 srcStep, co
 
 constexpr double countOf(VolumeSize size) { return double(size.width) * size.height * size.depth; }
 
-/// The bytes of the copies with their borders. Callers rely on them, whatever the filters need.
+/// The bytes of the copies with their borders.
 inline double borderedBytes(VolumeSize mask, VolumeSize size, int element)
 {
     const auto far = [](s32 n) { return n == 2 ? 2 : n / 2; };

@@ -312,7 +312,6 @@ constexpr Status checkFactors(double x, double y, double z, double shiftX, doubl
     return failIf(!known, StatusBadResizeRatio);
 }
 
-/// Callers rely on these sizes, whatever the resizes need.
 double bufferBytes(s64 w, s64 h, s64 d, SampleInterpolation kind)
 {
     const s64 w64 = roundedUp(w), tables = 4 * (roundedUp(w, 16) + roundedUp(h, 16) + roundedUp(d, 16)) + 64;
