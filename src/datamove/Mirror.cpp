@@ -3,6 +3,7 @@
 #include "axoi/datamove.h"
 #include "core/checks.h"
 #include "core/export.h"
+#include "core/memory.h"
 #include "datamove/Copy.h"
 #include "datamove/Transpose.h"
 
@@ -20,36 +21,60 @@ void copyRun(const char *src, char *dst, ptrdiff_t n)
     else copyPixels<AC4, Moved<P / 4>>({s32(n), 1}, {(Moved<P / 4> *)dst, 0}, {(const Moved<P / 4> *)src, 0});
 }
 
-/// n pixels in reverse order.
+/// Reverses the pixels that fill a vector of 16 bytes, or of 32 where pixels divide 16.
+template <int P, int Q, class V>
+struct Reverser {
+    static constexpr int some = sizeof(V) / P, touched = 16 % P ? some + 1 : some; // pixels
+    static constexpr auto order = [] {
+        std::array<std::array<s8, 32>, 2> order{};
+        for (int i = 0; i < 32; ++i) {
+            const int at = i % 16 + 16 / P * P - 16, pixel = 16 / P - 1 - at / P; // they lie at the end
+            order[0][i] = s8(at < 0 ? -1 : pixel * P + at % P);
+            order[1][i] = i % P < Q ? 0 : -1;
+        }
+        return order;
+    }();
+
+    V operator()(const char *from) const
+    {
+        if constexpr (sizeof(V) == 32)
+            return _mm256_shuffle_epi8((V)halves(from + 16, from), get((const V *)&order[0]));
+        else return _mm_shuffle_epi8(get((const V *)from), get((const V *)&order[0]));
+    }
+    /// Up to `end`. What is written before whole pixels is to be written again.
+    void store(char *end, V v) const
+    {
+        const auto to = (V *)end - 1;
+        const V kept = get((const V *)&order[1]);
+        put(to, Q < P ? (v & ~kept) | (get(to) & kept) : v);
+    }
+};
+
+/// n pixels in reverse order. Read forwards, so that the processor sees what comes next.
 template <int P, int Q>
 void reverseRun(const char *src, char *dst, ptrdiff_t n)
 {
-    constexpr int some = 16 / P, needed = 16 % P ? some + 1 : some; // pixels in 16 bytes, and those that they touch
-    struct Order {
-        s8 from[16], kept[16];
-    };
-    static constexpr Order order = [] {
-        Order o{};
-        for (int i = 0; i < 16; ++i) {
-            o.from[i] = s8(i / P < some ? 16 - (i / P + 1) * P + i % P : -1);
-            o.kept[i] = i % P < Q ? 0 : -1;
-        }
-        return o;
-    }();
-    const auto at = [](const void *p) { return _mm_loadu_si128((const __m128i *)p); };
-    const __m128i from = at(order.from), kept = at(order.kept);
-    const auto reversed = [=](ptrdiff_t i) { return _mm_shuffle_epi8(at(src + (n - i) * P - 16), from); };
-    const auto put = [=](ptrdiff_t i, __m128i v) { // what it writes beyond whole pixels is written again
-        char *const to = dst + i * P;
-        _mm_storeu_si128((__m128i *)to, Q < P ? _mm_blendv_epi8(v, at(to), kept) : v);
-    };
+    char *const end = dst + n * P;
     ptrdiff_t i = 0;
-    for (; n - i >= 3 * some + needed; i += 4 * some) {
-        const __m128i a = reversed(i), b = reversed(i + some), c = reversed(i + 2 * some), d = reversed(i + 3 * some);
-        put(i, a), put(i + some, b), put(i + 2 * some, c), put(i + 3 * some, d);
-    }
-    for (; n - i >= needed; i += some) put(i, reversed(i));
-    for (; i < n; ++i) std::memcpy(dst + i * P, src + (n - 1 - i) * P, Q);
+    const auto inVectors = [&]<class V>(V) {
+        constexpr Reverser<P, Q, V> reversed;
+        constexpr int some = reversed.some, touched = reversed.touched;
+        if (n < touched) return false;
+        for (; n - i >= 3 * some + touched; i += 4 * some) {
+            V v[4];
+            for (int k = 0; k < 4; ++k) v[k] = reversed(src + (i + k * some) * P);
+            for (int k = 0; k < 4; ++k) reversed.store(end - (i + k * some) * P, v[k]);
+        }
+        for (; n - i >= touched; i += some) reversed.store(end - i * P, reversed(src + i * P));
+        if (i < n && Q == P) { // the last vector overlaps the one before it, which would have to wait for its alpha
+            i = n - touched;
+            reversed.store(end - i * P, reversed(src + i * P));
+            i += some;
+        }
+        return true;
+    };
+    if (16 % P || !inVectors(__m256i{})) inVectors(__m128i{});
+    for (; i < n; ++i) std::memcpy(end - (i + 1) * P, src + i * P, Q);
 }
 
 enum Order { Same, Reversed };
@@ -103,7 +128,12 @@ Status mirror(const void *src, s32 srcStep, void *dst, s32 dstStep, ImageSize si
     Rows to{(char *)dst, dstStep};
     if (axis != MirrorLeftRight) to = {to(size.height - 1), -to.step}; // upwards
     if (axis != MirrorTopBottom) {
-        for (s32 y = 0; y < size.height; ++y) reverseRun<P, Q>(from(y), to(y), size.width);
+        const ptrdiff_t row = ptrdiff_t{size.width} * P;
+        for (s32 y = 0; y < size.height; ++y) {
+            // Written from their ends, long rows come as a surprise to the processor.
+            if (axis == MirrorLeftRight && row > 4096 && y + 1 < size.height) fetchSoon(to(y + 1), row);
+            reverseRun<P, Q>(from(y), to(y), size.width);
+        }
     } else if constexpr (P == Q) {
         copyRows(size, to, from, P);
     } else {
