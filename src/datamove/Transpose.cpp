@@ -21,81 +21,110 @@ Vec<u8> inTurns(Vec<u8> a, Vec<u8> b)
     else return (Vec<u8>)(last ? _mm256_unpackhi_epi64(x, y) : _mm256_unpacklo_epi64(x, y));
 }
 
-/// Turns 2 n rows of n pixels into n rows of 2 n. Pixels of three channels lie in slots for four meanwhile.
+/// Turns 2 n rows of n pixels into n rows of 2 n.
 template <int P>
-class Block {
-    static constexpr bool three = P % 3 == 0;
-    static constexpr int slot = three ? P / 3 * 4 : P;
+struct Block {
+    static constexpr int n = 16 / P, touched = n;
 
-public:
-    static constexpr int n = 16 / slot;
-
+    template <bool, bool>
     static void transpose(Rows<char> dst, Rows<const char> src)
     {
         Vec<u8> rows[n], next[n];
 #pragma GCC unroll 16
-        for (int i = 0; i < n; ++i) rows[i] = load(src(i), src(i + n));
+        for (int i = 0; i < n; ++i) rows[i] = halves((const u8 *)src(i), (const u8 *)src(i + n));
 #pragma GCC unroll 4
         for (int round = 1; round < n; round *= 2) {
 #pragma GCC unroll 8
             for (int i = 0; i < n / 2; ++i) {
-                next[2 * i] = inTurns<slot, false>(rows[i], rows[i + n / 2]);
-                next[2 * i + 1] = inTurns<slot, true>(rows[i], rows[i + n / 2]);
+                next[2 * i] = inTurns<P, false>(rows[i], rows[i + n / 2]);
+                next[2 * i + 1] = inTurns<P, true>(rows[i], rows[i + n / 2]);
             }
 #pragma GCC unroll 16
             for (int i = 0; i < n; ++i) rows[i] = next[i];
         }
 #pragma GCC unroll 16
-        for (int i = 0; i < n; ++i) store(dst(i), rows[i]);
+        for (int i = 0; i < n; ++i) store((u8 *)dst(i), rows[i]);
+    }
+};
+
+/// The same for three channels. Pixels lie in slots for four meanwhile, those of row i moved on by i slots: then no two
+/// of a column share a slot, and blending joins them.
+template <int P>
+requires(P % 3 == 0) struct Block<P> {
+    static constexpr int slot = P / 3 * 4, n = 16 / slot, touched = (15 + P) / P; // pixels that 16 bytes touch
+
+    /// Reads the 4 bytes behind its rows, or those before them where they end. Unless it is the last one, it may also
+    /// write to the 8 bytes behind its own, which come next.
+    template <bool atEnd, bool isLast>
+    static void transpose(Rows<char> dst, Rows<const char> src)
+    {
+        Vec<u8> rows[n];
+#pragma GCC unroll 4
+        for (int i = 0; i < n; ++i) {
+            const auto from = [=](int y) { return (const u8 *)src(y) - 4 * atEnd; };
+            rows[i] = shuffle(halves(from(i), from(i + n)), load(orders.spread[atEnd][i]));
+        }
+        const auto storeColumn = [&]<int x>(std::integral_constant<int, x>) {
+            __m256i slots = (__m256i)rows[0];
+            [&]<int... i>(std::integer_sequence<int, i...>)
+            {
+                constexpr int dwords = slot / 4, first = 0x11 * ((1 << dwords) - 1);
+                ((slots = _mm256_blend_epi32(slots, (__m256i)rows[i + 1], first << (x + i + 1) % n * dwords)), ...);
+            }
+            (std::make_integer_sequence<int, n - 1>{});
+            const auto pixels = (__m256i)shuffle((Vec<u8>)slots, load(orders.joined[x])),
+                       column = _mm256_permutevar8x32_epi32(pixels, _mm256_setr_epi32(0, 1, 2, 4, 5, 6, 7, 7));
+            if constexpr (isLast) {
+                _mm_storeu_si128((__m128i *)dst(x), _mm256_castsi256_si128(column));
+                _mm_storel_epi64((__m128i *)(dst(x) + 16), _mm256_extracti128_si256(column, 1));
+            } else {
+                _mm256_storeu_si256((__m256i *)dst(x), column);
+            }
+        };
+        [&]<int... x>(std::integer_sequence<int, x...>) { (storeColumn(std::integral_constant<int, x>()), ...); }
+        (std::make_integer_sequence<int, n>{});
     }
 
 private:
-    struct Order {
-        s8 bytes[16];
+    struct Orders {
+        u8 spread[2][n][32], joined[n][32];
     };
-    static constexpr Order spread = [] {
-        Order order{};
-        for (int i = 0; i < 16; ++i) order.bytes[i] = s8(i % slot < P ? i / slot * P + i % slot : -1);
-        return order;
+    static constexpr Orders orders = [] {
+        Orders all{};
+        for (int i = 0; i < n; ++i)
+            for (int k = 0; k < 32; ++k) {
+                const int at = k % 16, from = (at / slot + n - i) % n * P + at % slot;
+                for (int end : {0, 1}) all.spread[end][i][k] = u8(at % slot < P ? from + 4 * end : 128);
+                all.joined[i][k] = u8(at < 12 ? (at / P + i) % n * slot + at % P : 128);
+            }
+        return all;
     }();
-    static constexpr Order joined = [] {
-        Order order{};
-        for (int i = 0; i < 16; ++i) order.bytes[i] = s8(i < 12 ? i / P * slot + i % P : -1);
-        return order;
-    }();
-
-    static Vec<u8> load(const char *a, const char *b)
-    {
-        if constexpr (!three) return halves((const u8 *)a, (const u8 *)b);
-        const auto twelve = [](const char *p) {
-            return _mm_insert_epi32(_mm_loadl_epi64((const __m128i *)p), get((const s32 *)(p + 8)), 2);
-        };
-        return shuffle((Vec<u8>)_mm256_set_m128i(twelve(b), twelve(a)), (Vec<u8>)twice(spread.bytes));
-    }
-    static void store(char *to, Vec<u8> row)
-    {
-        if constexpr (!three) return own::store((u8 *)to, row);
-        const auto v = (__m256i)shuffle(row, (Vec<u8>)twice(joined.bytes)),
-                   bytes = _mm256_permutevar8x32_epi32(v, _mm256_setr_epi32(0, 1, 2, 4, 5, 6, 7, 7));
-        _mm_storeu_si128((__m128i *)to, _mm256_castsi256_si128(bytes));
-        _mm_storel_epi64((__m128i *)(to + 16), _mm256_extracti128_si256(bytes, 1));
-    }
 };
 
 template <int P>
 void transposeTile(Area size, Rows<char> dst, Rows<const char> src)
 {
-    if constexpr (P < 12)
-        if (constexpr int n = Block<P>::n; size.width >= n && size.height >= 2 * n) {
-            for (ptrdiff_t x = 0; x < size.width; x += n) { // the last blocks overlap those before them
-                x = std::min(x, size.width - n);
-                for (ptrdiff_t y = 0; y < size.height; y += 2 * n) {
-                    y = std::min(y, size.height - 2 * n);
-                    Block<P>::transpose({dst(x) + y * P, dst.step}, {src(y) + x * P, src.step});
-                }
+    if constexpr (P < 12) {
+        constexpr int n = Block<P>::n, touched = Block<P>::touched, behind = P % 3 ? 0 : (P + 7) / P;
+        const auto column = [=](ptrdiff_t x, auto atEnd) {
+            const ptrdiff_t last = size.height - 2 * n;
+            Rows to{dst(x), dst.step};
+            Rows from{src.first + x * P, src.step};
+            ptrdiff_t y = 0;
+            for (; y + behind <= last; y += 2 * n, to.first += 2 * n * P, from.first = from(2 * n))
+                Block<P>::template transpose<atEnd, false>(to, from);
+            for (; y < size.height; y += 2 * n) { // the last blocks overlap those before them
+                y = std::min(y, last);
+                Block<P>::template transpose<atEnd, true>({dst(x) + y * P, dst.step}, {src(y) + x * P, src.step});
             }
+        };
+        if (size.width >= touched && size.height >= 2 * n) {
+            ptrdiff_t x = 0;
+            for (; x + touched <= size.width; x += n) column(x, std::false_type());
+            for (; x < size.width; x += n) column(std::min(x, size.width - n), std::true_type());
             return;
         }
+    }
     for (ptrdiff_t x = 0; x < size.width; ++x)
         for (ptrdiff_t y = 0; y < size.height; ++y) std::memcpy(dst(x) + y * P, src(y) + x * P, P);
 }
@@ -140,7 +169,7 @@ Status transposed(const void *src, s32 srcStep, void *dst, s32 dstStep, ImageSiz
 template <int P>
 void transpose(Area size, Rows<char> dst, Rows<const char> src)
 {
-    constexpr ptrdiff_t tile = P < 12 ? 64 : 8, least = P < 12 ? 2 * Block<P>::n : 4;
+    constexpr ptrdiff_t tile = P >= 12 ? 8 : P % 3 ? 64 : 128, least = P < 12 ? 2 * Block<P>::n : 4;
     const auto each = [](ptrdiff_t length, auto f) { // the last tiles reach back where they would hold no whole block
         for (ptrdiff_t at = 0; at < length; at += tile) {
             const ptrdiff_t begin = std::clamp<ptrdiff_t>(length - least, 0, at);
