@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/memory.h"
 #include "datamove/Copy.h"
 
 namespace own {
@@ -51,36 +52,44 @@ template <int Size, int Used, int Advance>
 template <int Size, int Used, int Advance>
 void moveSelected(ImageSize size, Rows<u8> dst, Rows<const u8> src, Rows<const u8> mask)
 {
-    constexpr int tile = 32;
+    constexpr int tile = 32, ahead = 1024;
     const ptrdiff_t row = ptrdiff_t{size.width} * Size;
     const auto [n, height] =
         asOneRow(size.width, size.height, dst.step == row && mask.step == size.width && (!Advance || src.step == row));
-    for (ptrdiff_t y = 0; y < height; ++y) {
-        u8 *const to = dst(y);
-        const u8 *const from = src(y), *const m = mask(y);
-        if (n < tile) {
-            u32 selected = 0;
-            for (ptrdiff_t x = 0; x < n; ++x) selected |= u32{m[x] != 0} << x;
-            moveEach<Size, Used, Advance>(selected, to, from);
-            continue;
-        }
-        inTiles(n, tile, [=](ptrdiff_t x) {
-            u8 *const d = to + x * Size;
-            const u8 *const s = from + x * Advance;
-            const u32 selected = ~u32(_mm256_movemask_epi8((__m256i)(load(m + x) == 0)));
-            if (selected == ~0u && Used == Size) {
-                for (int k = 0; k < Size; ++k) store(d + 32 * k, load(s + 32 * k));
-            } else if (selected && Used == Size && Size < 8) {
-                for (int k = 0; k < Size; ++k) {
-                    const Vec<u8> bytes = SelectedBytes<Size>()(m + x, k);
-                    if (_mm256_testz_si256((__m256i)bytes, (__m256i)bytes)) continue;
-                    store(d + 32 * k, bytes == 0 ? load(d + 32 * k) : load(s + 32 * k));
-                }
-            } else if (selected) {
-                moveEach<Size, Used, Advance>(selected, d, s);
+    const auto run = [=](auto fetches) {
+        for (ptrdiff_t y = 0; y < height; ++y) {
+            u8 *const to = dst(y);
+            const u8 *const from = src(y), *const m = mask(y);
+            if (n < tile) {
+                u32 selected = 0;
+                for (ptrdiff_t x = 0; x < n; ++x) selected |= u32{m[x] != 0} << x;
+                moveEach<Size, Used, Advance>(selected, to, from);
+                continue;
             }
-        });
-    }
+            inTiles(n, tile, [=](ptrdiff_t x) {
+                u8 *const d = to + x * Size;
+                const u8 *const s = from + x * Advance;
+                const u32 selected = ~u32(_mm256_movemask_epi8((__m256i)(load(m + x) == 0)));
+                const bool inRun = selected == 0 || selected == ~0u;
+                if (fetches && inRun) fetchSoon(d + ahead, tile * Size), fetchSoon(s + ahead, tile * Advance);
+                if (selected == ~0u && Used == Size) {
+                    for (int k = 0; k < Size; ++k) store(d + 32 * k, load(s + 32 * k));
+                } else if (selected && Used == Size && Size < 8) {
+                    for (int k = 0; k < Size; ++k) {
+                        const Vec<u8> bytes = SelectedBytes<Size>()(m + x, k);
+                        if (_mm256_testz_si256((__m256i)bytes, (__m256i)bytes)) continue;
+                        store(d + 32 * k, bytes == 0 ? load(d + 32 * k) : load(s + 32 * k));
+                    }
+                } else if (selected) {
+                    moveEach<Size, Used, Advance>(selected, d, s);
+                }
+            });
+        }
+    };
+    // Beyond the caches, runs of pixels that are left out hide from the processor what comes next.
+    if constexpr (Advance > 1)
+        if (streams(2 * s64{row} * size.height)) return run(std::true_type());
+    run(std::false_type());
 }
 
 } // namespace own
