@@ -11,7 +11,7 @@ template <class T>
 Status composePixels(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstStep, ImageSize size, AlphaOp op)
 {
     if (Status bad = firstOf(notNull(a, b, dst), notEmpty(size), checkOperation(op))) return bad;
-    withOperation(op, [&]<AlphaOp op>() {
+    withOperation<T>(op, [&]<AlphaOp op>() {
         const auto pixels = [](int, Vec<T> x, Vec<T> y) {
             constexpr auto from = Alphas::Pixels;
             const Vec<T> a = alphaEverywhere(x), b = alphaEverywhere(y);
@@ -37,7 +37,7 @@ template <class T>
 Status composeAlphas(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstStep, ImageSize size, AlphaOp op)
 {
     if (Status bad = firstOf(notNull(a, b, dst), notEmpty(size), checkOperation(op))) return bad;
-    withOperation(premultiplied(op), [&]<AlphaOp op>() {
+    withOperation<T>(premultiplied(op), [&]<AlphaOp op>() {
         const auto alphas = [](int, Vec<T> a, Vec<T> b) { return composedAlpha<op, Alphas::Planes>(a, b); };
         map<C1>(size, alphas, Rows{dst, dstStep}, Rows{a, aStep}, Rows{b, bStep});
     });
@@ -49,7 +49,7 @@ Status composePlanes(Planes<const T> a, s32 aStep, Planes<const T> b, s32 bStep,
                      ImageSize size, AlphaOp op)
 {
     if (Status bad = firstOf(checkPlanes(a, b, dst), notEmpty(size), checkOperation(op))) return bad;
-    withOperation(op, [&]<AlphaOp op>() {
+    withOperation<T>(op, [&]<AlphaOp op>() {
         const auto colours = [](int, auto... xayb) { return composed<op, Alphas::Planes>(xayb...); };
         const Rows alpha{a[3], aStep}, other{b[3], bStep};
         for (int c = 0; c < 3; ++c) {
@@ -72,7 +72,7 @@ Status compose(const T *a, s32 aStep, T alpha, const T *b, s32 bStep, T other, T
                AlphaOp op)
 {
     if (Status bad = firstOf(notNull(a, b, dst), notEmpty(size), checkOperation(op))) return bad;
-    withOperation(op, [&]<AlphaOp op>() {
+    withOperation<T>(op, [&]<AlphaOp op>() {
         constexpr Alphas from = L.hasAlpha() ? Alphas::PixelConstants : Alphas::Constants;
         const auto colours = [alpha = all(alpha), other = all(other)](int, Vec<T> x, Vec<T> y) {
             return composed<op, from>(x, alpha, y, other);

@@ -96,7 +96,7 @@ Status composeThroughColour(const u8 *a, s32 aStep, u8 alpha, const u8 *b, s32 b
 {
     if (Status bad = firstOf(notNull(a, b, dst, key), notEmpty(size), checkOperation(op, AlphaOpPlus))) return bad;
     const u32 pixel = get((const u32 *)key);
-    withOperation<AlphaOpPlus>(op, [&]<AlphaOp op>() {
+    withOperation<u8, AlphaOpPlus>(op, [&]<AlphaOp op>() {
         const auto pixels = [=](int, Vec<u8> x, Vec<u8> y, Vec<u8> old) { // alphas count in the key
             const auto isKey = (__m256i)((Vec<u32>)x == pixel);
             const auto colours = _mm256_blendv_epi8((__m256i)keyed<op>(x, alpha, y, other), (__m256i)y, isKey);

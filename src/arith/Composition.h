@@ -3,6 +3,7 @@
 #include "arith/AsFloats.h"
 #include "axoi/arith.h"
 #include "core/checks.h"
+#include "core/control.h"
 
 /// Two images, one over the other by their alphas. Callers compare stored results, so each type keeps its own way to
 /// round, wherever a pixel lies.
@@ -17,10 +18,11 @@ constexpr AlphaOp premultiplied(AlphaOp op) { return op % 6 + AlphaOpOverPremul;
 /// Some operations only take the second image's alpha.
 constexpr bool takesSecondColour(AlphaOp op) { return op % 6 != AlphaOpIn && op % 6 != AlphaOpOut; }
 
-/// Calls f<op>(), where op is none after `last`.
-template <AlphaOp last = AlphaOpPlusPremul, class F>
+/// Calls f<op>(), which works on images of T. op is none after `last`.
+template <class T, AlphaOp last = AlphaOpPlusPremul, class F>
 void withOperation(AlphaOp op, F f)
 {
+    const FloatControl control = quietControl<T>(); // 32s is computed in floating point
     [&]<AlphaOp... I>(std::integer_sequence<AlphaOp, I...>)
     {
         (void)((op == I && (f.template operator()<I>(), true)) || ...);

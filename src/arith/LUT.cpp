@@ -6,6 +6,7 @@
 #include "arith/Tables.h"
 #include "axoi/arith.h"
 #include "core/checks.h"
+#include "core/control.h"
 #include "core/export.h"
 #include "core/scratch.h"
 
@@ -114,7 +115,7 @@ struct Cubic {
 
 /// The result for every value of T, from the smallest on. Later pieces write over earlier ones where levels go down.
 template <class T>
-void fillTable(T *table, InterpolationKind kind, const s32 *values, const s32 *levels, s32 n)
+[[gnu::noinline]] void fillTable(T *table, InterpolationKind kind, const s32 *values, const s32 *levels, s32 n)
 {
     constexpr s64 least = std::numeric_limits<T>::min(), most = std::numeric_limits<T>::max();
     const auto fill = [&](s64 from, s64 to, auto f) {
@@ -151,6 +152,7 @@ Status init(InterpolationKind kind, ChannelLayout layout, ImageSize size, const 
     const int channels = channelsOf(layout);
     LutSpec spec{};
     spec.tag = tagOf(typeOf<T>, layout), spec.interpolation = possible(kind, counts, channels);
+    const FloatControl control = quietControl(); // curves through equal levels are infinite
     for (int c = 0; c < channels; ++c)
         fillTable((T *)(block + 1) + (ptrdiff_t{c} << 8 * sizeof(T)), spec.interpolation, values[c], levels[c],
                   counts[c]);

@@ -1,6 +1,7 @@
 #include "composition.h"
 #include "support/forms.h"
 #include "support/image.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -69,6 +70,18 @@ TEST(AlphaComp, composesPixels)
     CHECK_PIXELS(32u);
     CHECK_PIXELS(32s);
     CHECK_PIXELS(32f);
+}
+
+TEST(AlphaComp, raisesNothingOverIntegers)
+{
+    const ImageSize size{33, 5};
+    const Image<s32> a(size, 4), b(size, 4);
+    Image<s32> dst(size, 4);
+    for (AlphaOp op = AlphaOpOver; op <= AlphaOpPlusPremul; ++op)
+        EXPECT_FALSE(raises([&] {
+            axoiAlphaComp_32s_AC4R(a.first, a.step, b.first, b.step, dst.first, dst.step, size, op);
+        })) << "operation "
+            << op;
 }
 
 /// Four planes that lie alike.

@@ -4,6 +4,7 @@
 
 #include "support/forms.h"
 #include "support/image.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -167,8 +168,9 @@ TEST(LUT, needsNoCubicForSingleValues)
     const s32 n = 6;
     std::vector<u8> block(2000);
     u8 pixels[] = {1, 255};
-    ASSERT_EQ(axoiLUT_Init_8u(InterpolationCubic, LayoutC1, {1, 1}, &v, &l, &n, (LutSpec *)block.data()), StatusOk);
-    ASSERT_EQ(axoiLUT_8u_C1IR(pixels, 2, {2, 1}, (LutSpec *)block.data()), StatusOk);
+    const auto spec = (LutSpec *)block.data();
+    EXPECT_FALSE(raises([&] { axoiLUT_Init_8u(InterpolationCubic, LayoutC1, {1, 1}, &v, &l, &n, spec); }));
+    ASSERT_EQ(axoiLUT_8u_C1IR(pixels, 2, {2, 1}, spec), StatusOk);
     EXPECT_EQ(pixels[0], 70); // beside levels that are the same
     EXPECT_EQ(pixels[1], 90);
 }
