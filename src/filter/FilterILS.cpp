@@ -85,10 +85,8 @@ Status init(s32 kind, ImageSize size, ElementType type, s32 channels, double lam
         return values;
     };
     Scratch memory(buffer);
-    const double *const along = differences(memory.take<double>(size.width, 8), size.width), *const down = differences(
-                                                                                                 memory.take<double>(
-                                                                                                     size.height, 8),
-                                                                                                 size.height);
+    const double *const along = differences(memory.take<double>(size.width, 8), size.width);
+    const double *const down = differences(memory.take<double>(size.height, 8), size.height);
     const double curvature = isPower ? power * std::pow(epsilon, power / 2 - 1) : 2;
     auto share = (float *)((char *)&spec + spec.shares);
     for (s32 y = 0; y < size.height; ++y)

@@ -4,6 +4,7 @@
 #include "core/export.h"
 #include "core/scratch.h"
 #include "filter/MedianPart.h"
+#include "filter/WindowArguments.h"
 
 namespace own {
 
@@ -82,8 +83,7 @@ Status filterMedian(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
     if (Status bad = bufferBytes(size, mask, element, L.stored, &bytes)) return bad;
     if (mask.width == 1 && mask.height == 1 && src == dst) return StatusOk;
 
-    T constant[4]{};
-    if (isConstant) std::memcpy(constant, borderValue, L.used * sizeof(T));
+    const Constant<L, T> constant(border, borderValue);
     const bool network = hasNetwork(mask);
     Bordered::Room room{buffer, bytes, network ? 32 : 1};
     void *counts = nullptr;
@@ -92,7 +92,7 @@ Status filterMedian(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
         const auto used = (char *)counts + countsBytes(size.width, mask.width) - (char *)buffer;
         room.first = buffer + used, room.bytes -= ptrdiff_t(used);
     }
-    const Bordered source{src, srcStep, size, Window(mask), border, constant};
+    const Bordered source{src, srcStep, size, Window(mask), border, constant.values};
     source.inParts<T, L.stored>(room, src == dst || (network && rowsAreShort<L, T>(size, border)),
                                 [&](Rows<const T> windows, ImageRect part) {
                                     medianPart<L>(windows, part, mask, Rows{dst, dstStep}, counts);

@@ -126,11 +126,6 @@ private:
         void last(ptrdiff_t x, ptrdiff_t, const V (&sum)[1]) const { store(to + x, sum[0]); }
     };
 
-    template <int K>
-    struct Sources {
-        const float *row[K];
-    };
-
     /// Calls f(x, sums) for n elements of K rows; sum(k, x) is a vector of them.
     template <int K, class Sum, class F>
     static void each(ptrdiff_t n, Sum sum, F f)
@@ -156,11 +151,11 @@ private:
 
     /// The same for the sums of `width` neighbours.
     template <int K, class F>
-    void along(Sources<K> s, ptrdiff_t n, ptrdiff_t width, const F &f)
+    void along(std::array<const float *, K> rows, ptrdiff_t n, ptrdiff_t width, const F &f)
     {
         const auto direct = [&]<int N>(std::integral_constant<int, N>) {
             each<K>(
-                n, [=, c = c](int k, ptrdiff_t x) { return add<N>(s.row[k] + x, c); }, f);
+                n, [=, c = c](int k, ptrdiff_t x) { return add<N>(rows[k] + x, c); }, f);
         };
         if (width == 1) return direct(std::integral_constant<int, 1>{});
         if (width == 2) return direct(std::integral_constant<int, 2>{});
@@ -169,8 +164,8 @@ private:
         if (width == 5) return direct(std::integral_constant<int, 5>{});
         if constexpr (K == 1) { // three that are a third as wide, and single ones
             const ptrdiff_t third = width / 3, apart = third * c;
-            along<1>(s, n + 2 * apart, third, Keep{thirds});
-            const float *const rest = s.row[0] + 3 * apart, *const t = thirds;
+            along<1>(rows, n + 2 * apart, third, Keep{thirds});
+            const float *const rest = rows[0] + 3 * apart, *const t = thirds;
             const ptrdiff_t pixel = c;
             const auto joined = [&]<int singles>(std::integral_constant<int, singles>) {
                 const auto sum = [=](int, ptrdiff_t x) {
@@ -201,11 +196,11 @@ private:
                 step.keep[k] = row < height ? dst(row) + x : nowhere;
             }
             const auto windows = [&](ptrdiff_t from, ptrdiff_t width) {
-                Sources<K> s;
+                std::array<const float *, K> rows;
                 for (int k = 0; k < K; ++k)
-                    s.row[k] = source(x + from * c, std::min(y + k, height + h - 2), some + (width - 1) * c,
-                                      width <= few ? -some & (v - 1) : v, copies + k * (strip + 32));
-                return s;
+                    rows[k] = source(x + from * c, std::min(y + k, height + h - 2), some + (width - 1) * c,
+                                     width <= few ? -some & (v - 1) : v, copies + k * (strip + 32));
+                return rows;
             };
             if (w <= widest) {
                 along<K>(windows(0, w), some, w, step);

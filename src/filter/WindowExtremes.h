@@ -7,7 +7,7 @@
 #include "core/scratch.h"
 #include "core/walk.h"
 #include "datamove/Copy.h"
-#include "filter/Bordered.h"
+#include "filter/WindowArguments.h"
 
 /// The largest or the smallest value under a mask. First come the extremes of each column, then those of the columns
 /// along the row. So the columns beyond an edge are copies of extremes that are there already, and no border is made of
@@ -288,15 +288,10 @@ Status filterExtremes(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize 
 {
     if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), notEmptyMask(mask), knownBorder(border)))
         return bad;
-    T constant[4]{};
-    if ((border & 15) == BorderConstant) {
-        if (!borderValue) return StatusNullPointer;
-        std::memcpy(constant, borderValue, L.used * sizeof(T));
-    }
+    if ((border & 15) == BorderConstant && !borderValue) return StatusNullPointer;
     if (mask.width == 1 && mask.height == 1) return copyPixels<L, T>(size, {dst, dstStep}, {src, srcStep}), StatusOk;
     s32 bytes;
-    constexpr ElementType type = sizeof(T) == 1 ? ElementType8u : sizeof(T) == 2 ? ElementType16u : ElementType32f;
-    if (Status bad = giveSize(extremesBufferSize(size, mask, type, L.stored), &bytes)) return bad;
+    if (Status bad = giveSize(extremesBufferSize(size, mask, elementType<T>, L.stored), &bytes)) return bad;
 
     const FloatControl control = quietControl();
     using Filter = ExtremeFilter<F, L.hasAlpha(), T>;
@@ -304,7 +299,8 @@ Status filterExtremes(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize 
     const auto memory = Filter::bytes(size, mask, L.stored) <= s64{sizeof few}
                             ? few
                             : (char *)((std::uintptr_t(buffer) + 31) / 32 * 32);
-    const Bordered source{src, wholeElements(Rows{src, srcStep}).step, size, Window(mask), border, constant};
+    const Constant<L, T> constant(border, borderValue);
+    const Bordered source{src, wholeElements(Rows{src, srcStep}).step, size, Window(mask), border, constant.values};
     Filter(source, L.stored, wholeElements(Rows{dst, dstStep}), (T *)memory).run();
     return StatusOk;
 }

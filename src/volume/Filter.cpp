@@ -20,7 +20,7 @@ struct TurnedTaps {
 };
 
 /// How sums are divided.
-enum class Way {
+enum class Division {
     Shift,      // by powers of two, halves to even
     Reciprocal, // times a single, as the caller rounds
     Quotient
@@ -31,33 +31,34 @@ struct Divided {
     {
         const auto part = [&](ptrdiff_t i) {
             const auto a = sums[i / 4], b = sums[i / 4 + 1];
-            if (way == Way::Reciprocal) return rounded(capped<s16>(toFloat(a, b) * reciprocal));
+            if (division == Division::Reciprocal) return rounded(capped<s16>(toFloat(a, b) * reciprocal));
             const auto quotient = [&](Vec<double> sum) {
                 const auto q = sum / divisor;
-                return capped<s16>(
-                    way == Way::Shift ? (Vec<double>)_mm256_round_pd((__m256d)q, _MM_FROUND_TO_NEAREST_INT) : q);
+                return capped<s16>(division == Division::Shift
+                                       ? (Vec<double>)_mm256_round_pd((__m256d)q, _MM_FROUND_TO_NEAREST_INT)
+                                       : q);
             };
             return rounded(quotient(a), quotient(b));
         };
         for (int i = 0; i < V * 4; i += lanes<s16>) store(to + i, joined<s16>(part, i));
     }
-    Way way;
+    Division division;
     Vec<float> reciprocal;
     Vec<double> divisor;
 };
 
-Way wayOf(const s32 *taps, VolumeSize kernel, s32 width, s32 divisor)
+Division divisionOf(const s32 *taps, VolumeSize kernel, s32 width, s32 divisor)
 {
-    if (divisor > 0 && !(divisor & (divisor - 1))) return Way::Shift;
+    if (divisor > 0 && !(divisor & (divisor - 1))) return Division::Shift;
     const s32 side = kernel.width;
-    if (side == kernel.height && side == kernel.depth && (side == 3 || side == 5)) return Way::Reciprocal;
+    if (side == kernel.height && side == kernel.depth && (side == 3 || side == 5)) return Division::Reciprocal;
     s64 sum = 0;
     bool small = width >= 16 && std::min({kernel.width, kernel.height, kernel.depth}) >= 3;
     for (ptrdiff_t i = 0; i < ptrdiff_t{kernel.width} * kernel.height * kernel.depth; ++i) {
         const s32 tap = get(taps + i);
         sum += tap, small &= tap >= -32767 && tap <= 32766;
     }
-    return small && sum <= 98301 ? Way::Reciprocal : Way::Quotient;
+    return small && sum <= 98301 ? Division::Reciprocal : Division::Quotient;
 }
 
 /// Rows that are too short for vectors.
@@ -87,7 +88,7 @@ Status filter(Volume<const s16> src, Volume<s16> dst, VolumeSize size, const s32
                              notEmpty(kernel), failIf(!divisor, StatusBadSize)))
         return bad;
     const FloatControl control = quietControl();
-    const Divided divide{wayOf(taps, kernel, size.width, divisor), all(1 / float(divisor)),
+    const Divided divide{divisionOf(taps, kernel, size.width, divisor), all(1 / float(divisor)),
                          all(double(float(divisor)))};
     const ptrdiff_t count = ptrdiff_t{kernel.width} * kernel.height * kernel.depth;
     const TurnedTaps turned{taps + count - 1, kernel.width, kernel.height};

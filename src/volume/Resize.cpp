@@ -132,8 +132,8 @@ void resizeFloating(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratc
         const ptrdiff_t n = columns.count;
         Scratch ringMemory = memory;
         float *ring[taps], *lines[taps];
-        s32 held[taps];
-        for (int k = 0; k < taps; ++k) ring[k] = ringMemory.take<float>(n * rows.count, 32), held[k] = -1;
+        s32 inSlot[taps];
+        for (int k = 0; k < taps; ++k) ring[k] = ringMemory.take<float>(n * rows.count, 32), inSlot[k] = -1;
         for (float *&line : lines) line = ringMemory.take<float>(n + lanes<float>, 32);
         const auto weightsOf = [](const AxisTables<taps> &axis, s32 i) {
             std::array<float, planes> weights;
@@ -154,7 +154,7 @@ void resizeFloating(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratc
             std::array<const float *, taps> near;
             for (int t = 0; t < taps; ++t) {
                 const s32 plane = depth.tap(k, t, taps), slot = plane % taps;
-                if (held[slot] != plane) makePlane(plane, ring[slot]), held[slot] = plane;
+                if (inSlot[slot] != plane) makePlane(plane, ring[slot]), inSlot[slot] = plane;
                 near[t] = ring[slot];
             }
             const auto weights = weightsOf(z, k);
@@ -230,7 +230,7 @@ public:
         using R = std::remove_pointer_t<decltype(to(0))>;
         constexpr int fraction = sizeof(R) == 2 ? 6 : 0;
         const s32 n = columns.count;
-        s32 held[2] = {-1, -1};
+        s32 inSlot[2] = {-1, -1};
         for (s32 j = 0; j < rows.count; ++j) {
             R *const out = to(j);
             const s32 above = rows.tap(j, 0, 2), below = rows.tap(j, 1, 2);
@@ -242,8 +242,8 @@ public:
                 continue;
             }
             for (const s32 row : {above, below})
-                if (held[row % 2] != row) {
-                    held[row % 2] = row;
+                if (inSlot[row % 2] != row) {
+                    inSlot[row % 2] = row;
                     filterRow(src(row), lines[row % 2]);
                 }
             writeRow<Between<20 - fraction>>(out, columns.before, n - columns.after, n, false,
@@ -281,7 +281,7 @@ void resizeBytes(const Plan &plan, Volume<const u8> src, Volume<u8> dst, Scratch
     for (s32 done = 0; done < plan.x.count;) {
         ByteStrip strip(x, y, fixedWeights, done, memory);
         const ptrdiff_t n = strip.count();
-        s32 held[2] = {-1, -1};
+        s32 inSlot[2] = {-1, -1};
         for (s32 k = 0; k < plan.z.count; ++k) {
             const auto to = [&](s32 j) { return dst(plan.z.start + k)(plan.y.start + j) + plan.x.start + done; };
             const s32 near[] = {depth.tap(k, 0, 2), depth.tap(k, 1, 2)};
@@ -290,8 +290,8 @@ void resizeBytes(const Plan &plan, Volume<const u8> src, Volume<u8> dst, Scratch
                 continue;
             }
             for (const s32 plane : near)
-                if (s16 *const ring = strip.ring(plane); held[plane % 2] != plane) {
-                    held[plane % 2] = plane;
+                if (s16 *const ring = strip.ring(plane); inSlot[plane % 2] != plane) {
+                    inSlot[plane % 2] = plane;
                     strip.makePlane(src(plane), [=](s32 j) { return ring + j * n; });
                 }
             for (s32 j = 0; j < plan.y.count; ++j)
