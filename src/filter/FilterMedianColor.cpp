@@ -4,7 +4,7 @@
 #include "core/checks.h"
 #include "core/export.h"
 #include "core/memory.h"
-#include "core/vec.h"
+#include "core/walk.h"
 
 namespace own {
 
@@ -145,12 +145,32 @@ private:
 #pragma GCC unroll 8
                     for (int c = 0; c < planes; ++c) best[c] = isLess ? load(colours[ring][c] + at) : best[c];
                 }
+            if constexpr (planes == 2)
+                if (n - x >= v + 2) { // as far as stores reach
+                    storeBytes(best[0], best[1], to, pixel), to += v * pixel;
+                    continue;
+                }
             S results[planes][v];
             for (int c = 0; c < planes; ++c) store(results[c], best[c]);
             for (ptrdiff_t i = 0; i < std::min<ptrdiff_t>(v, n - x); ++i, to += pixel)
                 if constexpr (planes == 2) put((s16 *)to, results[0][i]), to[2] = u8(results[1][i]);
                 else
                     for (int c = 0; c < 3; ++c) put(to + c, T(results[c][i]));
+        }
+    }
+
+    /// 16 pixels; those of three channels write 4 bytes more.
+    static void storeBytes(V twoChannels, V third, u8 *to, int pixel)
+    {
+        const auto [low, high] = interleaved<s32>(twoChannels, third);
+        const auto a = (__m256i)low, b = (__m256i)high;
+        const Vec<u8> parts[] = {(Vec<u8>)_mm256_permute2x128_si256(a, b, 0x20),
+                                 (Vec<u8>)_mm256_permute2x128_si256(a, b, 0x31)};
+        static constexpr s8 threes[16] = {0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1};
+        for (const Vec<u8> part : parts) {
+            if (pixel == 4) store(to, withAlpha<AC4>(part, load(to)));
+            else storeHalves(to, to + 12, shuffle(part, (Vec<u8>)twice(threes)));
+            to += 8 * pixel;
         }
     }
 
