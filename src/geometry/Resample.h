@@ -17,6 +17,8 @@
 /// makes them of rows.
 namespace own {
 
+constexpr s64 nearCache = 2 << 20; // bytes
+
 /// One axis of a destination tile. Source positions count from the tile's source offset.
 class TileAxis {
 public:
@@ -55,6 +57,12 @@ public:
 
     /// The source positions from the first to the last one's.
     s32 reach() const { return std::abs(at(count - 1) - at(0)) + 1; }
+
+    /// For how many positions ahead rows are fetched that lie `step` bytes apart: for none if a near cache holds them.
+    s32 ahead(ptrdiff_t step) const
+    {
+        return std::abs(step) * s64{reach()} > nearCache ? 2 * std::max(1, count / reach()) : 0;
+    }
 
     TileAxis part(s32 first, s32 size) const
     {
@@ -176,9 +184,6 @@ struct RowPass {
 template <class T, class Lane, int Channels, int Taps, int Most, int Group = 1, class V = Lane,
           PixelPlace Place = PixelPlace{Channels, 0, 1}>
 class Gather : public GatherPlan {
-    static constexpr Form form{
-        sizeof(T), sizeof(Lane), Channels, Taps, Group, std::is_signed_v<T> && sizeof(Lane) > sizeof(T), Place};
-
 public:
     explicit Gather(const TileAxis &x) { make<Taps, Group>(x, form, {order[0], position, &from[0][0], Most}); }
 
@@ -258,11 +263,12 @@ private:
         }
     }
 
+protected:
+    static constexpr Form form{
+        sizeof(T), sizeof(Lane), Channels, Taps, Group, std::is_signed_v<T> && sizeof(Lane) > sizeof(T), Place};
     alignas(32) u8 order[form.orders()][Most + 1][32];
     s32 position[Most], from[Most][form.loads()];
 };
-
-constexpr s64 nearCache = 2 << 20; // bytes
 
 /// Makes the rows of a tile one by one: write(i, rows) gets the filtered rows of a row's taps, after filter has made
 /// those that no row before had, one or two at a time.
@@ -270,9 +276,7 @@ template <int Taps, class T, class V, class Filter, class Write>
 void eachRow(const TileAxis &y, Rows<const T> src, V *const (&ring)[Taps], Filter filter, Write write)
 {
     if (!y.count) return;
-    // A source that no near cache holds is fetched some rows ahead.
-    const s32 last = y.count - 1;
-    const s32 ahead = std::abs(src.step) * s64{y.reach()} > nearCache ? 2 * std::max(1, y.count / y.reach()) : 0;
+    const s32 last = y.count - 1, ahead = y.ahead(src.step);
     s32 held[Taps];
     std::fill_n(held, Taps, INT_MIN);
     for (s32 i = 0; i < y.count; ++i) {

@@ -6,35 +6,92 @@ namespace own {
 
 namespace {
 
-struct Moved {
-    template <int Channels, int Rows>
+/// Takes pixels out of rows, one or two at a time. Where an image shrinks so much that the steps have few pixels each,
+/// two steps share a store.
+template <class T, int Channels>
+class Picker : Gather<T, T, Channels, 1, 256> {
+    using Base = Gather<T, T, Channels, 1, 256>;
+    using Base::begin, Base::from, Base::order, Base::position, Base::steps;
+
+public:
+    using Base::count;
+    typedef T Line[256 * lanes<T>];
+
+    explicit Picker(const TileAxis &x) :
+        Base(x), joins(sizeof(T) < 4 && this->mostLanes <= lanes<T> / 4 && this->length >= Base::form.least())
+    {
+        const auto nothing = all(u8{0x80});
+        if (!joins) return;
+        if (steps % 2) {
+            from[steps][0] = from[steps - 1][0], position[steps] = position[steps - 1];
+            store(order[0][steps++], nothing);
+        }
+        for (int i = 1; i < steps; i += 2) { // its pixels go behind those of the step before
+            u8 moved[64];
+            store(moved, nothing);
+            store(moved + (position[i] - position[i - 1]) * Channels * sizeof(T), load(order[0][i]));
+            store(order[0][i], load(moved));
+        }
+    }
+
+    void run(std::span<const RowPass<T, T>> rows) const
+    {
+        if (!joins) return Base::template run<Picker>(rows, 0, steps, (const void *)nullptr);
+        const auto [a, laterA, outA] = rows.front();
+        const auto [b, laterB, outB] = rows.back();
+        for (int i = 0; i < steps; i += 2) {
+            const auto pick = [&](int i) {
+                const ptrdiff_t at = begin + from[i][0];
+                return shuffle((Vec<u8>)halves(a + at, b + at), twice(order[0][i]));
+            };
+            if (laterA != a)
+                for (const T *row : {laterA, laterB})
+                    _mm_prefetch((const char *)(row + begin + from[i][0]), _MM_HINT_T1);
+            const ptrdiff_t to = position[i] * Channels;
+            storeHalves(outA + to, outB + to, (Vec<T>)(pick(i) | pick(i + 1)));
+        }
+    }
+
+    template <int, int>
     static auto blend(const void *, s32, auto pixels)
     {
         return pixels;
     }
+
+private:
+    bool joins;
 };
 
 /// Pixels are moved as whole elements of T.
 template <class T, int Channels>
 void resizeTile(const Tile &tile, Rows<const T> src, Rows<T> dst)
 {
-    const bool stream = tile.streams(Channels * sizeof(T));
+    const TileAxis &y = tile.y;
+    const bool stream = tile.streams(Channels * sizeof(T)), fetches = y.ahead(src.step);
+    const auto row = [&](s32 i) { return src(y.tap(i, 0, 1)); };
+    const auto next = [&](s32 i) { // the next position with another row, or the last one
+        s32 k = i;
+        while (k < y.count - 1 && row(k) == row(i)) ++k;
+        return k;
+    };
     for (ptrdiff_t done = 0; done < tile.x.count;) {
-        constexpr int most = 256;
-        const Gather<T, T, Channels, 1, most> gather(tile.x.part(s32(done), tile.x.count - s32(done)));
-        T taken[most * lanes<T>], *const ring[] = {taken};
-        const ptrdiff_t bytes = gather.count * Channels * ptrdiff_t{sizeof(T)};
-        eachRow(
-            tile.y, src, ring,
-            [&](std::span<const RowPass<T, T>> passes) {
-                gather.template run<Moved>(passes, 0, gather.steps, (const void *)nullptr);
-            },
-            [&](s32 i, const std::array<const T *, 1> &rows) {
-                T *row = dst(i) + done * Channels;
-                if (stream) streamCopy(rows[0], row, bytes);
-                else ownCopyVec_8u(rows[0], row, bytes);
-            });
-        done += gather.count;
+        const Picker<T, Channels> picker(tile.x.part(s32(done), tile.x.count - s32(done)));
+        typename Picker<T, Channels>::Line lines[2];
+        const T *held[2]{}; // the rows whose pixels these have
+        for (s32 i = 0; i < y.count; ++i) {
+            if (row(i) != held[0] && row(i) != held[1]) {
+                const s32 second = next(i), third = fetches ? next(second) : i, fourth = fetches ? next(third) : second;
+                held[0] = row(i), held[1] = row(second);
+                const RowPass<T, T> passes[] = {{held[0], row(third), lines[0]}, {held[1], row(fourth), lines[1]}};
+                picker.run({passes, second == i ? 1u : 2u});
+            }
+            const T *const line = lines[row(i) != held[0]];
+            T *const to = dst(i) + done * Channels;
+            const ptrdiff_t bytes = picker.count * Channels * ptrdiff_t{sizeof(T)};
+            if (stream) streamCopy(line, to, bytes);
+            else ownCopyVec_8u(line, to, bytes);
+        }
+        done += picker.count;
     }
     if (stream) ownStoreFence();
 }
