@@ -7,9 +7,9 @@ namespace own {
 namespace {
 
 /// The sums of n elements of several rows, times the rows' weights: row(k) is the first element of row k. Up to a
-/// vector is written beyond the last.
+/// vector is written beyond the last. So many rows behind these are fetched.
 template <class T, class V, class RowOf>
-void addRows(RowOf row, const V *weights, int count, ptrdiff_t n, V *sums)
+void addRows(RowOf row, const V *weights, int count, int fetched, ptrdiff_t n, V *sums)
 {
     constexpr int lanes = own::lanes<V>, together = 32; // rows: sums of sums lose less than one long sum
     const auto add = [&]<int Vectors>(std::integral_constant<int, Vectors>, ptrdiff_t i, auto take) {
@@ -36,7 +36,10 @@ void addRows(RowOf row, const V *weights, int count, ptrdiff_t n, V *sums)
             return loadAs<V>(few);
         });
     ptrdiff_t i = 0;
-    for (; i + many * lanes <= n; i += many * lanes) add(many, i, whole);
+    for (; i + many * lanes <= n; i += many * lanes) {
+        for (int k = count; k < count + fetched; ++k) fetchSoon(row(k) + i, many * lanes * ptrdiff_t{sizeof(T)});
+        add(many, i, whole);
+    }
     for (; i + lanes <= n; i += lanes) add(one, i, whole);
     if (i < n) add(one, n - lanes, whole);
 }
@@ -133,10 +136,11 @@ public:
 
     /// Their pixels, with row(k) as the source pixel in row k that the tile's source offset has.
     template <class RowOf>
-    const V *fill(RowOf row, const V *weights, int rows)
+    const V *fill(RowOf row, const V *weights, int rows, int fetched)
     {
         const ptrdiff_t skipped = ptrdiff_t{low - x.origin} * Channels;
-        addRows<T>([=](int k) { return row(k) + skipped; }, weights, rows, ptrdiff_t{high - low + 1} * Channels, sums);
+        addRows<T>([=](int k) { return row(k) + skipped; }, weights, rows, fetched,
+                   ptrdiff_t{high - low + 1} * Channels, sums);
         if (Channels != 3 && end - begin == count) return sums;
 
         const V *const from = sums + ptrdiff_t{begin - low} * Channels;
@@ -171,7 +175,8 @@ struct Last {
     template <class V>
     static auto join(const V *results, V lift)
     {
-        return [results, lift = all(lift)](ptrdiff_t i) {
+        return [ results, lift = all(lift) ](ptrdiff_t i) __attribute__((always_inline))
+        {
             const auto v = load(results + i);
             if constexpr (!std::is_integral_v<T>) return v;
             else if constexpr (cutOff) return truncated(capped<T>(v * lift));
@@ -192,6 +197,9 @@ void reduceTile(const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Row
     const TileAxis &x = tile.x, &y = tile.y;
     const int tapsX = 2 * spec.x.radius, tapsY = 2 * spec.y.radius;
     const V lift = V(1 + std::min(tapsX + tapsY, 128) * 0x1p-24); // less than one in 65535
+    // Below such a size it doesn't pay.
+    const bool fetches = std::abs(src.step) * s64{y.reach()} > 4 * nearCache;
+    const int fetched = fetches ? (y.reach() + y.count - 1) / y.count : 0;
     Columns columns(x);
     for (s32 done = 0, count; done < x.count; done += count) {
         // As many positions as have their taps in a line, or one, whose taps may fill several.
@@ -210,7 +218,7 @@ void reduceTile(const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Row
             for (s32 k = 0; k < pixels; k += Columns::capacity) {
                 const s32 part = std::min(pixels - k, Columns::capacity);
                 columns.place(first + k, part);
-                const V *const line = columns.fill(row, weightsY, tapsY);
+                const V *const line = columns.fill(row, weightsY, tapsY, fetched);
                 const auto taps = [&](s32 i) { return line + ptrdiff_t{x.at(done + i) - x.at(done)} * Columns::wide; };
                 if (pixels <= Columns::capacity) {
                     addTaps<Channels>(taps, weights, tapsX, tapsX, count, results);
