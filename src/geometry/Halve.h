@@ -67,12 +67,18 @@ void halve(ImageSize size, Rows<const T> src, Rows<T> dst, u8 *buffer)
 template <int Channels>
 void halve(ImageSize size, Rows<const float> src, Rows<float> dst)
 {
+    const ptrdiff_t ahead = std::abs(src.step) * s64{2} * size.height > farCache ? 2 * src.step : 0;
     for (s32 y = 0; y < size.height; ++y) {
         const float *upper = src(2 * ptrdiff_t{y}), *lower = src(2 * ptrdiff_t{y} + 1);
         float *to = dst(y);
+        const auto fetch = [&](ptrdiff_t i) {
+            if (ahead)
+                for (const float *row : {upper, lower}) _mm_prefetch((const char *)(row + i) + ahead, _MM_HINT_T1);
+        };
         s32 x = 0;
         if constexpr (Channels == 1) {
             for (; x + 8 <= size.width; x += 8) {
+                fetch(2 * ptrdiff_t{x});
                 const auto both = [&](ptrdiff_t i) { return (__m256)(load(upper + i) + load(lower + i)); };
                 const auto sums = (__m256d)_mm256_hadd_ps(both(2 * ptrdiff_t{x}), both(2 * ptrdiff_t{x} + 8));
                 store(to + x, (Vec<float>)_mm256_permute4x64_pd(sums, 0xD8) * 0.25f);
@@ -84,6 +90,7 @@ void halve(ImageSize size, Rows<const float> src, Rows<float> dst)
                     return _mm_add_ps(_mm_loadu_ps(upper + i), _mm_loadu_ps(lower + i));
                 };
                 const ptrdiff_t at = 2 * ptrdiff_t{x} * Channels;
+                fetch(at);
                 _mm_storeu_ps(to + ptrdiff_t{x} * Channels,
                               _mm_mul_ps(_mm_add_ps(both(at), both(at + Channels)), _mm_set1_ps(0.25f)));
             }

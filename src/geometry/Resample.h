@@ -17,7 +17,7 @@
 /// makes them of rows.
 namespace own {
 
-constexpr s64 nearCache = 2 << 20; // bytes
+constexpr s64 nearCache = 2 << 20, farCache = 16 << 20; // bytes
 
 /// One axis of a destination tile. Source positions count from the tile's source offset.
 class TileAxis {

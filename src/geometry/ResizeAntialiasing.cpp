@@ -197,8 +197,7 @@ void reduceTile(const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Row
     const TileAxis &x = tile.x, &y = tile.y;
     const int tapsX = 2 * spec.x.radius, tapsY = 2 * spec.y.radius;
     const V lift = V(1 + std::min(tapsX + tapsY, 128) * 0x1p-24); // less than one in 65535
-    // Below such a size it doesn't pay.
-    const bool fetches = std::abs(src.step) * s64{y.reach()} > 4 * nearCache;
+    const bool fetches = std::abs(src.step) * s64{y.reach()} > farCache;
     const int fetched = fetches ? (y.reach() + y.count - 1) / y.count : 0;
     Columns columns(x);
     for (s32 done = 0, count; done < x.count; done += count) {
