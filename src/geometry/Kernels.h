@@ -145,7 +145,8 @@ template <class Kernel>
                     pairs[(k / 2 * n + i) * 2 + k % 2] = s16(s32(double(w[k] * 16384) + 1e-7));
             });
         } else {
-            float *planes = spec.addTable<float>(axis->weights, n * taps);
+            float *planes = spec.addTable<float>(axis->weights, n * taps + lanes<float>);
+            store(planes + n * taps, Vec<float>{}); // weights are read by vectors
             mapAxis(*axis, index, [&](s32 i, double fraction) {
                 const auto w = kernel.weights(float(fraction));
                 for (ptrdiff_t k = 0; k < taps; ++k) planes[k * n + i] = w[k];

@@ -146,7 +146,7 @@ protected:
                 const bool taken = channel < channels && byte >= 0 && byte < elementSize;
                 const int at = (place.first + channel * place.apart) * elementSize + byte;
                 if (elementSize < 4) order[b] = taken ? u8(at) : 0x80;
-                else order[b] = taken && b % 4 == 0 ? u8(at / 4) : 0;
+                else order[b] = b % 4 ? 0 : u8((taken ? at : byte) / 4); // unused lanes have some element, too
             }
             if (elementSize >= 4) next[0] = u32(elementSize / 4);
             else
@@ -218,8 +218,9 @@ private:
     template <class Arithmetic, int Rows, bool inHalves, bool fetches, class W>
     [[gnu::noinline]] void filter(int first, int last, const RowPass<T, V> (&lines)[2], W weights) const
     {
-        const auto [a, laterA, outA] = lines[0];
-        const auto [b, laterB, outB] = lines[Rows - 1];
+        const T *const a = lines[0].row, *const b = lines[Rows - 1].row;
+        const T *const laterA = lines[0].later, *const laterB = lines[Rows - 1].later;
+        V *const outA = lines[0].filtered, *const outB = lines[Rows - 1].filtered;
         const auto keep = [](V *to, auto v) {
             if constexpr (sizeof(V) == sizeof(Lane)) store(to, v);
             else _mm_storeu_si128((__m128i *)to, _mm256_castsi256_si128((__m256i)v));
@@ -235,7 +236,7 @@ private:
                         weights, position[i],
                         pick<parts>(low + from[i][K], high + from[i][K], order[form.orders() > 1 ? K : 0][i])...);
                 };
-                const ptrdiff_t at = position[i] * Channels;
+                const ptrdiff_t at = ptrdiff_t{position[i]} * Channels;
                 const auto v = blend(a, b);
                 if constexpr (inHalves) {
                     storeHalves(outA + at, outB + at, v);
@@ -465,6 +466,7 @@ Status resize(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset,
         return bad;
     const ResizeSpec &spec = *specIn(block);
     if (Status bad = checkTile(spec, tag, Kind::interpolation, sizeof(T), srcStep, dstStep, offset, size)) return bad;
+    const FloatControl control = quietControl<T>();
     Kind::template run<L.stored>(spec, Tile(spec, offset, size, border), border, Rows{src, srcStep}, Rows{dst, dstStep},
                                  buffer);
     return notLarger(spec, size);

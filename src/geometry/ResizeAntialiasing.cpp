@@ -138,9 +138,9 @@ public:
     template <class RowOf>
     const V *fill(RowOf row, const V *weights, int rows, int fetched)
     {
-        const ptrdiff_t skipped = ptrdiff_t{low - x.origin} * Channels;
-        addRows<T>([=](int k) { return row(k) + skipped; }, weights, rows, fetched,
-                   ptrdiff_t{high - low + 1} * Channels, sums);
+        const ptrdiff_t skipped = ptrdiff_t{low - x.origin} * Channels, n = ptrdiff_t{high - low + 1} * Channels;
+        addRows<T>([=](int k) { return row(k) + skipped; }, weights, rows, fetched, n, sums);
+        sums[n] = 0; // a fourth value for the last pixel
         if (Channels != 3 && end - begin == count) return sums;
 
         const V *const from = sums + ptrdiff_t{begin - low} * Channels;
@@ -259,7 +259,9 @@ template <class W, class Kernel>
     const s32 taps = 2 * axis.radius;
     const double scale = std::min(1.0, double(axis.dstLength) / axis.srcLength);
     s32 *const index = spec.addTable<s32>(axis.index, axis.dstLength);
-    W *const weights = spec.addTable<W>(axis.weights, ptrdiff_t{axis.dstLength} * taps);
+    const ptrdiff_t count = ptrdiff_t{axis.dstLength} * taps;
+    W *const weights = spec.addTable<W>(axis.weights, count + lanes<W>);
+    store(weights + count, Vec<W>{}); // they are read by vectors
     mapAxis(axis, index, [&](s32 i, double fraction) {
         const auto weight = [&](s32 k) { return kernel(std::fabs(scale * (k + 1 - axis.radius - fraction))); };
         double sum = 0;

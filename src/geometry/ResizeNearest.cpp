@@ -37,16 +37,16 @@ public:
     void run(std::span<const RowPass<T, T>> rows) const
     {
         if (!joins) return Base::template run<Picker>(rows, 0, steps, (const void *)nullptr);
-        const auto [a, laterA, outA] = rows.front();
-        const auto [b, laterB, outB] = rows.back();
+        const RowPass<T, T> &first = rows.front(), &second = rows.back();
+        const T *const a = first.row + begin, *const b = second.row + begin;
+        const T *const laterA = first.later + begin, *const laterB = second.later + begin;
+        T *const outA = first.filtered, *const outB = second.filtered;
         for (int i = 0; i < steps; i += 2) {
             const auto pick = [&](int i) {
-                const ptrdiff_t at = begin + from[i][0];
-                return shuffle((Vec<u8>)halves(a + at, b + at), twice(order[0][i]));
+                return shuffle((Vec<u8>)halves(a + from[i][0], b + from[i][0]), twice(order[0][i]));
             };
             if (laterA != a)
-                for (const T *row : {laterA, laterB})
-                    _mm_prefetch((const char *)(row + begin + from[i][0]), _MM_HINT_T1);
+                for (const T *row : {laterA, laterB}) _mm_prefetch((const char *)(row + from[i][0]), _MM_HINT_T1);
             const ptrdiff_t to = position[i] * Channels;
             storeHalves(outA + to, outB + to, (Vec<T>)(pick(i) | pick(i + 1)));
         }
@@ -105,6 +105,7 @@ Status resizeNearest(const void *src, s32 srcStep, void *dst, s32 dstStep, Image
     const ResizeSpec &spec = *specIn(block);
     if (Status bad = checkTile(spec, tag, InterpolationNearest, ElementSize, srcStep, dstStep, offset, size))
         return bad;
+    const FloatControl control = quietControl();
     constexpr int pixel = ElementSize * L.stored;
     using T = std::conditional_t<pixel % 4 == 0, u32, std::conditional_t<pixel % 2 == 0, u16, u8>>;
     resizeTile<T, pixel / int(sizeof(T))>(Tile(spec, offset, size, 0), Rows{(const T *)src, srcStep},

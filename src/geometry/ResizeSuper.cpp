@@ -73,6 +73,7 @@ Status resizeSuper(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint of
         return bad;
     const ResizeSpec &spec = *specIn(block);
     if (Status bad = checkTile(spec, tag, InterpolationSuper, sizeof(T), srcStep, dstStep, offset, size)) return bad;
+    const FloatControl control = quietControl<T>();
     const Rows from{src, srcStep};
     const Rows to{dst, dstStep};
     if (spec.moved()) {

@@ -107,6 +107,7 @@ Status resize(const u8 *src, ImageSize srcSize, s32 srcStep, ImageRect region, u
     s32 size;
     if (Status bad = getBufferSize(region, dstSize, kind, &size); bad < 0) return bad;
 
+    const FloatControl control = quietControl();
     const auto cut = [](s32 first, s32 length, s32 image) { return s32(std::min(s64{length}, s64{image} - first)); };
     const s32 width = cut(region.x, region.width, srcSize.width), height = cut(region.y, region.height, srcSize.height),
               even = dstSize.width & ~1;

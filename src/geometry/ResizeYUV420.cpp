@@ -114,6 +114,7 @@ Status resizeLanczos(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep,
     const ResizeSpec &spec = *specIn(block);
     if (Status bad = firstOf(Planes::checkTile(spec, InterpolationLanczos, offset), checkChromaBorder(border)))
         return bad;
+    const FloatControl control = quietControl();
     const auto plane = [&]<int Channels>(std::integral_constant<int, Channels>, const ResizeAxis &x,
                                          const ResizeAxis &y, ImagePoint offset, ImageSize size, Rows<const u8> src,
                                          Rows<u8> dst) {
@@ -137,6 +138,7 @@ Status resizeSuper(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep, u
     if (Status bad = Planes::checkTile(size, block, srcY, srcC, dstY, dstC, buffer)) return bad;
     const ResizeSpec &spec = *specIn(block);
     if (Status bad = Planes::checkTile(spec, InterpolationSuper, offset)) return bad;
+    const FloatControl control = quietControl();
     const auto plane = [&]<int Channels>(std::integral_constant<int, Channels>, const ResizeAxis &x,
                                          const ResizeAxis &y, ImagePoint offset, ImageSize size, Rows<const u8> src,
                                          Rows<u8> dst) {

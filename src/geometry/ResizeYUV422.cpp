@@ -61,6 +61,7 @@ Status resizeTile(const ResizeSpec &spec, const u8 *src, s32 srcStep, u8 *dst, s
                   ImageSize size, BorderMode border)
 {
     using W = typename Arithmetic::W;
+    const FloatControl control = quietControl();
     const ImageSize inside = Pairs::even(insideOf(spec, offset, size));
     const s32 *const columns = spec.table<s32>(spec.x.index);
     const PairAxes axes{{spec.y, spec.table<s32>(spec.y.index), offset.y, inside.height, border, BorderTopInMemory,

@@ -74,8 +74,8 @@ void check(int channels, Status (*init)(ImageSize, ImageSize, ResizeSpec *),
             return definition(pixel(x.first, y.first), pixel(x.second, y.first), pixel(x.first, y.second),
                               pixel(x.second, y.second), x, y);
         });
-        ASSERT_EQ(call(resize, resizing.source(image, t.offset, left, top), image.step, out.first, out.step, t.offset,
-                       t.tile, border, nullptr, resizing.spec, resizing.buffer),
+        ASSERT_EQ(resizeQuietly(resize, resizing.source(image, t.offset, left, top), image.step, out.first, out.step,
+                                t.offset, t.tile, border, nullptr, resizing.spec, resizing.buffer),
                   StatusOk);
         ASSERT_TRUE(same(out, expected)) << t << ", border " << border;
     }
@@ -94,6 +94,7 @@ TEST(ResizeLinear, interpolatesBetweenFourPixels)
     check(4, axoiResizeLinearInit_16u, axoiResizeLinear_16u_C4R, floating<u16>);
     check(1, axoiResizeLinearInit_16s, axoiResizeLinear_16s_C1R, floating<s16>);
     check(3, axoiResizeLinearInit_16s, axoiResizeLinear_16s_C3R, floating<s16>);
+    check(4, axoiResizeLinearInit_16s, axoiResizeLinear_16s_C4R, floating<s16>);
     check(1, axoiResizeLinearInit_32f, axoiResizeLinear_32f_C1R, floating<float>);
     check(3, axoiResizeLinearInit_32f, axoiResizeLinear_32f_C3R, floating<float>);
     check(4, axoiResizeLinearInit_32f, axoiResizeLinear_32f_C4R, floating<float>);

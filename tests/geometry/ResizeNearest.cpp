@@ -13,19 +13,20 @@ int taken(int position, int srcLength, int dstLength)
 }
 
 template <class T>
-void check(int channels, Status (*resize)(const T *, s32, T *, s32, ImagePoint, ImageSize, const ResizeSpec *, u8 *))
+void check(int channels, Status (*init)(ImageSize, ImageSize, ResizeSpec *),
+           Status (*resize)(const T *, s32, T *, s32, ImagePoint, ImageSize, const ResizeSpec *, u8 *))
 {
     for (int i = 0; i < 300; ++i) {
         const Trial t(1, {i % 8 ? 50 : 3000, i % 8 ? 20 : 3});
-        const Resizing resizing(t.src, t.dst, t.tile, channels, InterpolationNearest, axoiResizeNearestInit_8u);
+        const Resizing resizing(t.src, t.dst, t.tile, channels, InterpolationNearest, init);
         const Image<T> image(Shape{t.src, 0, i % 2 == 0}, channels);
         Image<T> out(Shape{t.tile, i % 4, i % 3 == 0}, channels);
         const auto expected = out.with([&](int x, int y, int c) {
             return image(taken(t.offset.x + x, t.src.width, t.dst.width),
                          taken(t.offset.y + y, t.src.height, t.dst.height), c);
         });
-        ASSERT_EQ(call(resize, resizing.source(image, t.offset), image.step, out.first, out.step, t.offset, t.tile,
-                       resizing.spec, resizing.buffer),
+        ASSERT_EQ(resizeQuietly(resize, resizing.source(image, t.offset), image.step, out.first, out.step, t.offset,
+                                t.tile, resizing.spec, resizing.buffer),
                   StatusOk);
         ASSERT_TRUE(same(out, expected)) << t;
     }
@@ -35,15 +36,9 @@ void check(int channels, Status (*resize)(const T *, s32, T *, s32, ImagePoint, 
 
 TEST(ResizeNearest, copiesTheNearestPixel)
 {
-    check(1, axoiResizeNearest_8u_C1R);
-    check(3, axoiResizeNearest_8u_C3R);
-    check(4, axoiResizeNearest_8u_C4R);
-    check(1, axoiResizeNearest_16u_C1R);
-    check(3, axoiResizeNearest_16s_C3R);
-    check(4, axoiResizeNearest_16u_C4R);
-    check(1, axoiResizeNearest_32f_C1R);
-    check(3, axoiResizeNearest_32f_C3R);
-    check(4, axoiResizeNearest_32f_C4R);
+#define CHECK(type, layout) check(layout.stored, axoiResizeNearestInit_##type, axoiResizeNearest_##type##_##layout##R);
+    EACH_RESIZED(CHECK)
+#undef CHECK
 }
 
 TEST(ResizeNearest, refusesInItsOrder)

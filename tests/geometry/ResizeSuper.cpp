@@ -52,9 +52,9 @@ void check(int channels, Status (*init)(ImageSize, ImageSize, ResizeSpec *), Cal
         const u32 mode = i % 3 ? RoundNearest : RoundUp;
         {
             const FloatControl control(RoundingBits, mode);
-            ASSERT_EQ(
-                resize(r.source(src, t.offset), src.step, dst.first, dst.step, t.offset, t.tile, r.spec, r.buffer),
-                StatusOk);
+            ASSERT_EQ(resizeQuietly(resize, r.source(src, t.offset), src.step, dst.first, dst.step, t.offset, t.tile,
+                                    r.spec, r.buffer),
+                      StatusOk);
         }
         const bool halved = t.src.width == 2 * t.dst.width && t.src.height == 2 * t.dst.height,
                    nearest = mode == RoundNearest || (halved && (channels == 1 || sizeof(T) == 2));
@@ -75,18 +75,9 @@ void check(int channels, Status (*init)(ImageSize, ImageSize, ResizeSpec *), Cal
 
 TEST(ResizeSuper, isTheMeanOfTheAreaThatAPixelCovers)
 {
-    check<u8>(1, axoiResizeSuperInit_8u, axoiResizeSuper_8u_C1R);
-    check<u8>(3, axoiResizeSuperInit_8u, axoiResizeSuper_8u_C3R);
-    check<u8>(4, axoiResizeSuperInit_8u, axoiResizeSuper_8u_C4R);
-    check<u16>(1, axoiResizeSuperInit_16u, axoiResizeSuper_16u_C1R);
-    check<u16>(3, axoiResizeSuperInit_16u, axoiResizeSuper_16u_C3R);
-    check<u16>(4, axoiResizeSuperInit_16u, axoiResizeSuper_16u_C4R);
-    check<s16>(1, axoiResizeSuperInit_16s, axoiResizeSuper_16s_C1R);
-    check<s16>(3, axoiResizeSuperInit_16s, axoiResizeSuper_16s_C3R);
-    check<s16>(4, axoiResizeSuperInit_16s, axoiResizeSuper_16s_C4R);
-    check<float>(1, axoiResizeSuperInit_32f, axoiResizeSuper_32f_C1R);
-    check<float>(3, axoiResizeSuperInit_32f, axoiResizeSuper_32f_C3R);
-    check<float>(4, axoiResizeSuperInit_32f, axoiResizeSuper_32f_C4R);
+#define CHECK(type, layout) check(layout.stored, axoiResizeSuperInit_##type, axoiResizeSuper_##type##_##layout##R);
+    EACH_RESIZED(CHECK)
+#undef CHECK
 }
 
 // Half a pixel lies between two numbers: halved images round to the even one, others as the caller wants. What is a

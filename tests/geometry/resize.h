@@ -3,9 +3,23 @@
 #include <axoi/geometry.h>
 #include <functional>
 
+#include "core/control.h"
 #include "support/image.h"
 
 namespace test {
+
+/// Calls a function that resizes. An image of whole numbers raises no floating-point exceptions, and one of floats none
+/// over what lies in unused memory.
+template <class T, class... P>
+Status resizeQuietly(Status (*resize)(const T *, P...), const std::type_identity_t<T> *src,
+                     std::type_identity_t<P>... arguments)
+{
+    constexpr u32 flags = std::is_integral_v<T> ? u32{FlagBits} : u32{InvalidFlag} | u32{ZeroDivisorFlag};
+    _mm_setcsr(_mm_getcsr() & ~u32{FlagBits});
+    const Status status = call(resize, src, arguments...);
+    EXPECT_EQ(_mm_getcsr() & flags, 0);
+    return status;
+}
 
 /// Memory that ends where readable memory does.
 class Block {
@@ -96,5 +110,9 @@ inline std::ostream &operator<<(std::ostream &out, const Trial &t)
     return out << t.src.width << "x" << t.src.height << " to " << t.dst.width << "x" << t.dst.height << ", tile at "
                << t.offset.x << ", " << t.offset.y;
 }
+
+/// The types and layouts that these kinds of resizing have.
+#define RESIZED(CHECK, type) CHECK(type, C1) CHECK(type, C3) CHECK(type, C4)
+#define EACH_RESIZED(CHECK) RESIZED(CHECK, 8u) RESIZED(CHECK, 16u) RESIZED(CHECK, 16s) RESIZED(CHECK, 32f)
 
 } // namespace test

@@ -111,8 +111,8 @@ void checkTaps(int channels, const Kind &kind, Resize<T> resize, Accepts accepts
             channels);
         Image<T> out(Shape{t.tile, i % 4, i % 3 == 0}, channels);
         Image<T> untouched = out;
-        ASSERT_EQ(call(resize, resizing.source(image, t.offset, around.left, around.top), image.step, out.first,
-                       out.step, t.offset, t.tile, border, nullptr, resizing.spec, resizing.buffer),
+        ASSERT_EQ(resizeQuietly(resize, resizing.source(image, t.offset, around.left, around.top), image.step,
+                                out.first, out.step, t.offset, t.tile, border, nullptr, resizing.spec, resizing.buffer),
                   StatusOk);
         const auto tapsOf = [&](int at, int src, int dst, int low, int high) {
             return Taps(at, src, dst, kind.radius, kind.antialiasing, kind.kernel, border, low, high);
@@ -181,9 +181,5 @@ void checkLong(int channels, const Kind &kind, const Resizing::Init &initLong, R
     EXPECT_TRUE(same(out, expected));
     EXPECT_EQ(run(resizeLong, out, plain.spec), StatusSpecMismatch);
 }
-
-/// The types and layouts that these kinds of resizing have.
-#define RESIZED(CHECK, type) CHECK(type, C1) CHECK(type, C3) CHECK(type, C4)
-#define EACH_RESIZED(CHECK) RESIZED(CHECK, 8u) RESIZED(CHECK, 16u) RESIZED(CHECK, 16s) RESIZED(CHECK, 32f)
 
 } // namespace test
