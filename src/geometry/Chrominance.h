@@ -46,7 +46,7 @@ struct Subsampled {
     static Status getBorderSize(const ResizeSpec *block, BorderSize *border)
     {
         if (Status bad = notNull(block, border)) return bad;
-        const ResizeSpec &spec = *specIn(block);
+        const ResizeSpec &spec = *aligned(block);
         if (Status bad = isSpec(spec)) return bad;
         const s32 x = bothAxes ? spec.x.radius : 2 * spec.x.radius, y = spec.y.radius;
         *border = {x, y, x, y};
@@ -56,7 +56,7 @@ struct Subsampled {
     static Status getSrcOffset(const ResizeSpec *block, ImagePoint dstOffset, ImagePoint *srcOffset)
     {
         if (Status bad = notNull(block, srcOffset)) return bad;
-        const ResizeSpec &spec = *specIn(block);
+        const ResizeSpec &spec = *aligned(block);
         if (Status bad = firstOf(isSpec(spec), beginsInside(spec, dstOffset), checkOffset(dstOffset))) return bad;
         *srcOffset = even(tileSource(spec, dstOffset));
         return StatusOk;
@@ -66,7 +66,7 @@ struct Subsampled {
                             ImageSize *srcSize)
     {
         if (Status bad = notNull(block, srcOffset, srcSize)) return bad;
-        const ResizeSpec &spec = *specIn(block);
+        const ResizeSpec &spec = *aligned(block);
         if (Status bad =
                 firstOf(isSpec(spec), beginsInside(spec, dstOffset), notTooSmall(dstSize), checkOffset(dstOffset)))
             return bad;

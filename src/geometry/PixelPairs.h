@@ -9,7 +9,7 @@
 namespace own {
 
 /// Pixels as they are, for positions with one tap.
-struct Nearest {
+struct OneTap {
     using V = u8;
     using W = u8;
     static constexpr int taps = 1, planes = 0;

@@ -440,6 +440,19 @@ void resizeLinearly(int channels, const ResizeSpec &spec, const Tile &tile, Rows
 template <class T>
 void resizeByTaps(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer);
 
+/// The kinds of resizing by the taps of a kernel, for `resize`.
+template <InterpolationKind kind>
+struct KernelResizing {
+    static constexpr InterpolationKind interpolation = kind;
+    static constexpr bool mirrors(ResizeTag tag) { return kind == InterpolationCubic && tag == ResizeTagPlain; }
+
+    template <int Channels, class T>
+    static void run(const ResizeSpec &spec, const Tile &tile, BorderMode, Rows<const T> src, Rows<T> dst, u8 *buffer)
+    {
+        resizeByTaps(Channels, spec, tile, src, dst, buffer);
+    }
+};
+
 /// Calls f with the channels of a pixel as a constant.
 template <class F>
 void withChannels(int channels, F f)
@@ -464,7 +477,7 @@ Status resize(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset,
     if (Status bad = firstOf(failIf(u32(border) > 255 || !known, StatusBadBorder), notNull(src, dst, block, buffer),
                              failIf(!size.width || !size.height, WarningNothingToDo)))
         return bad;
-    const ResizeSpec &spec = *specIn(block);
+    const ResizeSpec &spec = *aligned(block);
     if (Status bad = checkTile(spec, tag, Kind::interpolation, sizeof(T), srcStep, dstStep, offset, size)) return bad;
     const FloatControl control = quietControl<T>();
     Kind::template run<L.stored>(spec, Tile(spec, offset, size, border), border, Rows{src, srcStep}, Rows{dst, dstStep},

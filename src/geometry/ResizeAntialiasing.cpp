@@ -281,7 +281,7 @@ Status build(ResizeTag tag, InterpolationKind interpolation, s32 radius, ImageSi
     const ImageSize asked = {std::max(src.width, 4), std::max(src.height, 4)};
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(asked, dst, type, interpolation, true, &specSize, &initBufSize)) return bad;
-    ResizeSpec &spec = *new (specIn(block)) ResizeSpec(tag, interpolation, type, type, radius, src, dst);
+    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(tag, interpolation, type, type, radius, src, dst);
     spec.antialiasing = 1;
     for (ResizeAxis *axis : {&spec.y, &spec.x})
         if (axis->shrinks()) axis->radius = s32(std::ceil(radius * (double(axis->srcLength) / axis->dstLength)));

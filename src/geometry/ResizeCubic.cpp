@@ -5,16 +5,7 @@ namespace own {
 
 namespace {
 
-struct Cubic {
-    static constexpr InterpolationKind interpolation = InterpolationCubic;
-    static constexpr bool mirrors(ResizeTag tag) { return tag == ResizeTagPlain; }
-
-    template <int Channels, class T>
-    static void run(const ResizeSpec &spec, const Tile &tile, BorderMode, Rows<const T> src, Rows<T> dst, u8 *buffer)
-    {
-        resizeByTaps(Channels, spec, tile, src, dst, buffer);
-    }
-};
+using CubicResizing = KernelResizing<InterpolationCubic>;
 
 Status init(ImageSize src, ImageSize dst, float B, float C, ResizeSpec *block, u8 *initBuffer)
 {
@@ -44,7 +35,7 @@ Status buildCubicSpec(ResizeTag tag, ElementType type, ElementType weightType, I
 {
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(src, dst, type, InterpolationCubic, false, &specSize, &initBufSize)) return bad;
-    ResizeSpec &spec = *new (specIn(block)) ResizeSpec(tag, InterpolationCubic, type, weightType, 2, src, dst);
+    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(tag, InterpolationCubic, type, weightType, 2, src, dst);
     spec.B = B, spec.C = C;
     buildTables(spec, CubicKernel(B, C));
     return StatusOk;
@@ -60,27 +51,27 @@ AXOI_EXPORT(axoiResizeCubicInit_16s, init)
 AXOI_EXPORT(axoiResizeCubicInit_32f, init)
 AXOI_EXPORT(axoiResizeCubicInit_8u_L, initHinted)
 AXOI_EXPORT(axoiResizeCubicInit_L, initLong)
-AXOI_EXPORT(axoiResizeCubic_8u_C1R, resize<Cubic, C1>)
-AXOI_EXPORT(axoiResizeCubic_8u_C1R_L, resize<Cubic, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_8u_C3R, resize<Cubic, C3>)
-AXOI_EXPORT(axoiResizeCubic_8u_C3R_L, resize<Cubic, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_8u_C4R, resize<Cubic, C4>)
-AXOI_EXPORT(axoiResizeCubic_8u_C4R_L, resize<Cubic, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_16u_C1R, resize<Cubic, C1>)
-AXOI_EXPORT(axoiResizeCubic_16u_C1R_L, resize<Cubic, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_16u_C3R, resize<Cubic, C3>)
-AXOI_EXPORT(axoiResizeCubic_16u_C3R_L, resize<Cubic, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_16u_C4R, resize<Cubic, C4>)
-AXOI_EXPORT(axoiResizeCubic_16u_C4R_L, resize<Cubic, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_16s_C1R, resize<Cubic, C1>)
-AXOI_EXPORT(axoiResizeCubic_16s_C1R_L, resize<Cubic, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_16s_C3R, resize<Cubic, C3>)
-AXOI_EXPORT(axoiResizeCubic_16s_C3R_L, resize<Cubic, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_16s_C4R, resize<Cubic, C4>)
-AXOI_EXPORT(axoiResizeCubic_16s_C4R_L, resize<Cubic, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_32f_C1R, resize<Cubic, C1>)
-AXOI_EXPORT(axoiResizeCubic_32f_C1R_L, resize<Cubic, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_32f_C3R, resize<Cubic, C3>)
-AXOI_EXPORT(axoiResizeCubic_32f_C3R_L, resize<Cubic, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeCubic_32f_C4R, resize<Cubic, C4>)
-AXOI_EXPORT(axoiResizeCubic_32f_C4R_L, resize<Cubic, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_8u_C1R, resize<CubicResizing, C1>)
+AXOI_EXPORT(axoiResizeCubic_8u_C1R_L, resize<CubicResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_8u_C3R, resize<CubicResizing, C3>)
+AXOI_EXPORT(axoiResizeCubic_8u_C3R_L, resize<CubicResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_8u_C4R, resize<CubicResizing, C4>)
+AXOI_EXPORT(axoiResizeCubic_8u_C4R_L, resize<CubicResizing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_16u_C1R, resize<CubicResizing, C1>)
+AXOI_EXPORT(axoiResizeCubic_16u_C1R_L, resize<CubicResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_16u_C3R, resize<CubicResizing, C3>)
+AXOI_EXPORT(axoiResizeCubic_16u_C3R_L, resize<CubicResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_16u_C4R, resize<CubicResizing, C4>)
+AXOI_EXPORT(axoiResizeCubic_16u_C4R_L, resize<CubicResizing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_16s_C1R, resize<CubicResizing, C1>)
+AXOI_EXPORT(axoiResizeCubic_16s_C1R_L, resize<CubicResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_16s_C3R, resize<CubicResizing, C3>)
+AXOI_EXPORT(axoiResizeCubic_16s_C3R_L, resize<CubicResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_16s_C4R, resize<CubicResizing, C4>)
+AXOI_EXPORT(axoiResizeCubic_16s_C4R_L, resize<CubicResizing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_32f_C1R, resize<CubicResizing, C1>)
+AXOI_EXPORT(axoiResizeCubic_32f_C1R_L, resize<CubicResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_32f_C3R, resize<CubicResizing, C3>)
+AXOI_EXPORT(axoiResizeCubic_32f_C3R_L, resize<CubicResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeCubic_32f_C4R, resize<CubicResizing, C4>)
+AXOI_EXPORT(axoiResizeCubic_32f_C4R_L, resize<CubicResizing, C4, ResizeTagLong>)

@@ -17,7 +17,7 @@ namespace own {
 namespace {
 
 /// What a position is made of: pixels from the first on, and their weights.
-struct Taps {
+struct FilterTaps {
     s64 first;
     const s32 *weights;
 };
@@ -34,7 +34,7 @@ struct FilterAxis {
     /// The weights of a position in a table: a 0 before the others makes pairs of them.
     s32 row() const { return 2 * radius + 2; }
     s32 taps() const { return row() - skipped; }
-    Taps at(const char *block, s32 position, s64 table) const
+    FilterTaps at(const char *block, s32 position, s64 table) const
     {
         const s32 j = position % P;
         return {s64{position / P} * S + get((const s32 *)(block + firsts) + j) + skipped,
@@ -161,7 +161,7 @@ void putPair(s32 *to, int a, int b)
 void fillAxis(ResizeFilterKind kind, FilterAxis &axis, char *block, float *exact)
 {
     const float S = float(axis.S), P = float(axis.P), start = S / (2 * P) - 0.5f, ratio = S / P;
-    // A running sum has always placed them, but it drifts.
+    // Here the places have the drift of a running sum.
     const bool sums = kind == ResizeFilterHann && axis.P <= 4096;
     float position = start;
     const s32 taps = 2 * axis.radius + 1;
@@ -256,10 +256,10 @@ void withTaps(s32 taps, F f)
     else f(taps);
 }
 
-/// Columns from x on of the source's rows, filtered down the columns for one destination row.
-class Columns {
+/// FilteredColumns from x on of the source's rows, filtered down the columns for one destination row.
+class FilteredColumns {
 public:
-    Columns(const char *block, const FilterAxis &axis, Rows<const u8> src, s32 width) :
+    FilteredColumns(const char *block, const FilterAxis &axis, Rows<const u8> src, s32 width) :
         block(block), axis(axis), src(src), width(width)
     {
     }
@@ -285,7 +285,7 @@ private:
     void filter(s32 row, ptrdiff_t x, ptrdiff_t n, u8 *to) const
     {
         if (axis.isIdentity()) return (void)std::memcpy(to, src(row) + x, std::size_t(n));
-        const Taps taps = axis.at(block, row, axis.weights);
+        const FilterTaps taps = axis.at(block, row, axis.weights);
         const auto line = [&](ptrdiff_t k) {
             return src(ptrdiff_t(std::clamp<s64>(taps.first + k, 0, axis.src - 1))) + x;
         };
@@ -333,11 +333,11 @@ public:
     {
     }
 
-    void write(const Columns &columns, s32 top, s32 rows, Rows<u8> dst)
+    void write(const FilteredColumns &columns, s32 top, s32 rows, Rows<u8> dst)
     {
         const s32 count = axis.taps();
         for (s32 x = 0, n; x < axis.dst; x += n) {
-            const Taps taps = at(x);
+            const FilterTaps taps = at(x);
             const auto end = [&](s32 n) { return at(x + n - 1).first - taps.first + count; }; // of n positions' pixels
             n = 1;
             if (count > strip) {
@@ -354,7 +354,7 @@ public:
                 turn(columns, top, rows, taps.first, s32(end(n)));
                 withTaps(count, [&](auto count) {
                     for (s32 i = 0; i < n; ++i) {
-                        const Taps here = at(x + i);
+                        const FilterTaps here = at(x + i);
                         const auto from = turned + (here.first - taps.first);
                         Sums sums;
                         sums.add([&](ptrdiff_t k) { return load(from[k]); }, here.weights, count);
@@ -369,9 +369,9 @@ public:
     static constexpr s32 rowsAtOnce = group;
 
 private:
-    Taps at(s32 x) const { return axis.at(block, x, x < coarseEnd ? axis.coarse : axis.weights); }
+    FilterTaps at(s32 x) const { return axis.at(block, x, x < coarseEnd ? axis.coarse : axis.weights); }
 
-    void turn(const Columns &columns, s32 top, s32 rows, s64 x, s32 n)
+    void turn(const FilteredColumns &columns, s32 top, s32 rows, s64 x, s32 n)
     {
         for (s32 r = 0; r < rows; ++r) columns.write(top + r, x, n, lines[r]);
         transpose<1>({std::max(n, 16), group}, {(char *)turned, group}, {(const char *)lines, sizeof lines[0]});
@@ -400,7 +400,7 @@ Status resize(const u8 *src, s32 srcStep, ImageSize srcSize, u8 *dst, s32 dstSte
         copyPixels<C1>(srcSize, to, from);
         return StatusOk;
     }
-    const Columns columns((const char *)block, spec.y, from, srcSize.width);
+    const FilteredColumns columns((const char *)block, spec.y, from, srcSize.width);
     if (spec.x.isIdentity()) {
         for (s32 y = 0; y < dstSize.height; ++y) columns.write(y, 0, dstSize.width, to(y));
         return StatusOk;

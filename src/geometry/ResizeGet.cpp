@@ -137,7 +137,7 @@ template <Form form>
 Status getBufferSize(const ResizeSpec *block, ImageSize tile, u32 channels, s32 *size)
 {
     if (Status bad = firstOf(notNull(block, size), failIf(!tile.width || !tile.height, WarningNothingToDo))) return bad;
-    const ResizeSpec &spec = *specIn(block);
+    const ResizeSpec &spec = *aligned(block);
     if (Status bad =
             firstOf(hasForm<form>(spec), failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount),
                     notEmpty(tile)))
@@ -153,7 +153,7 @@ template <Form form>
 Status getBorderSize(const ResizeSpec *block, BorderSize *border)
 {
     if (Status bad = notNull(block, border)) return bad;
-    const ResizeSpec &spec = *specIn(block);
+    const ResizeSpec &spec = *aligned(block);
     if (Status bad = hasForm<form>(spec)) return bad;
     *border = {spec.x.radius, spec.y.radius, spec.x.radius, spec.y.radius};
     return StatusOk;
@@ -189,7 +189,7 @@ template <Form form>
 Status getSrcOffset(const ResizeSpec *block, ImagePoint dstOffset, ImagePoint *srcOffset)
 {
     if (Status bad = notNull(block, srcOffset)) return bad;
-    const ResizeSpec &spec = *specIn(block);
+    const ResizeSpec &spec = *aligned(block);
     if (Status bad = firstOf(hasForm<form>(spec), beginsInside(spec, dstOffset))) return bad;
     *srcOffset = tileSource(spec, dstOffset);
     return StatusOk;
@@ -200,7 +200,7 @@ Status getSrcRoi(const ResizeSpec *block, ImagePoint dstOffset, ImageSize dstSiz
                  ImageSize *srcSize)
 {
     if (Status bad = firstOf(notNull(block, srcOffset, srcSize), notEmpty(dstSize))) return bad;
-    const ResizeSpec &spec = *specIn(block);
+    const ResizeSpec &spec = *aligned(block);
     if (Status bad = firstOf(hasForm<form>(spec), beginsInside(spec, dstOffset))) return bad;
     const s32 right = dstOffset.x + std::min(dstSize.width, spec.x.dstLength - dstOffset.x),
               bottom = dstOffset.y + std::min(dstSize.height, spec.y.dstLength - dstOffset.y);

@@ -5,16 +5,7 @@ namespace own {
 
 namespace {
 
-struct Lanczos {
-    static constexpr InterpolationKind interpolation = InterpolationLanczos;
-    static constexpr bool mirrors(ResizeTag) { return false; }
-
-    template <int Channels, class T>
-    static void run(const ResizeSpec &spec, const Tile &tile, BorderMode, Rows<const T> src, Rows<T> dst, u8 *buffer)
-    {
-        resizeByTaps(Channels, spec, tile, src, dst, buffer);
-    }
-};
+using LanczosResizing = KernelResizing<InterpolationLanczos>;
 
 constexpr Status holdsLobes(ImageSize src, u32 lobes)
 {
@@ -53,7 +44,7 @@ Status buildLanczosSpec(ResizeTag tag, ElementType type, ElementType weightType,
 {
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(src, dst, type, InterpolationLanczos, false, &specSize, &initBufSize)) return bad;
-    ResizeSpec &spec = *new (specIn(block)) ResizeSpec(tag, InterpolationLanczos, type, weightType, lobes, src, dst);
+    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(tag, InterpolationLanczos, type, weightType, lobes, src, dst);
     if (lobes == 2) buildTables(spec, LanczosKernel<2>());
     else buildTables(spec, LanczosKernel<3>());
     return StatusOk;
@@ -69,27 +60,27 @@ AXOI_EXPORT(axoiResizeLanczosInit_16s, init)
 AXOI_EXPORT(axoiResizeLanczosInit_32f, init)
 AXOI_EXPORT(axoiResizeLanczosInit_8u_L, initHinted)
 AXOI_EXPORT(axoiResizeLanczosInit_L, initLong)
-AXOI_EXPORT(axoiResizeLanczos_8u_C1R, resize<Lanczos, C1>)
-AXOI_EXPORT(axoiResizeLanczos_8u_C1R_L, resize<Lanczos, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_8u_C3R, resize<Lanczos, C3>)
-AXOI_EXPORT(axoiResizeLanczos_8u_C3R_L, resize<Lanczos, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_8u_C4R, resize<Lanczos, C4>)
-AXOI_EXPORT(axoiResizeLanczos_8u_C4R_L, resize<Lanczos, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_16u_C1R, resize<Lanczos, C1>)
-AXOI_EXPORT(axoiResizeLanczos_16u_C1R_L, resize<Lanczos, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_16u_C3R, resize<Lanczos, C3>)
-AXOI_EXPORT(axoiResizeLanczos_16u_C3R_L, resize<Lanczos, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_16u_C4R, resize<Lanczos, C4>)
-AXOI_EXPORT(axoiResizeLanczos_16u_C4R_L, resize<Lanczos, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_16s_C1R, resize<Lanczos, C1>)
-AXOI_EXPORT(axoiResizeLanczos_16s_C1R_L, resize<Lanczos, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_16s_C3R, resize<Lanczos, C3>)
-AXOI_EXPORT(axoiResizeLanczos_16s_C3R_L, resize<Lanczos, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_16s_C4R, resize<Lanczos, C4>)
-AXOI_EXPORT(axoiResizeLanczos_16s_C4R_L, resize<Lanczos, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_32f_C1R, resize<Lanczos, C1>)
-AXOI_EXPORT(axoiResizeLanczos_32f_C1R_L, resize<Lanczos, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_32f_C3R, resize<Lanczos, C3>)
-AXOI_EXPORT(axoiResizeLanczos_32f_C3R_L, resize<Lanczos, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLanczos_32f_C4R, resize<Lanczos, C4>)
-AXOI_EXPORT(axoiResizeLanczos_32f_C4R_L, resize<Lanczos, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C1R, resize<LanczosResizing, C1>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C1R_L, resize<LanczosResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C3R, resize<LanczosResizing, C3>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C3R_L, resize<LanczosResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C4R, resize<LanczosResizing, C4>)
+AXOI_EXPORT(axoiResizeLanczos_8u_C4R_L, resize<LanczosResizing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C1R, resize<LanczosResizing, C1>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C1R_L, resize<LanczosResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C3R, resize<LanczosResizing, C3>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C3R_L, resize<LanczosResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C4R, resize<LanczosResizing, C4>)
+AXOI_EXPORT(axoiResizeLanczos_16u_C4R_L, resize<LanczosResizing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C1R, resize<LanczosResizing, C1>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C1R_L, resize<LanczosResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C3R, resize<LanczosResizing, C3>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C3R_L, resize<LanczosResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C4R, resize<LanczosResizing, C4>)
+AXOI_EXPORT(axoiResizeLanczos_16s_C4R_L, resize<LanczosResizing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C1R, resize<LanczosResizing, C1>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C1R_L, resize<LanczosResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C3R, resize<LanczosResizing, C3>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C3R_L, resize<LanczosResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C4R, resize<LanczosResizing, C4>)
+AXOI_EXPORT(axoiResizeLanczos_32f_C4R_L, resize<LanczosResizing, C4, ResizeTagLong>)

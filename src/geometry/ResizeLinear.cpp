@@ -43,7 +43,7 @@ struct FixedEdge {
     }
 };
 
-struct Linear {
+struct LinearResizing {
     static constexpr InterpolationKind interpolation = InterpolationLinear;
     static constexpr bool mirrors(ResizeTag tag) { return tag == ResizeTagPlain; }
 
@@ -108,7 +108,7 @@ Status buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, 
 {
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(src, dst, type, InterpolationLinear, false, &specSize, &initBufSize)) return bad;
-    ResizeSpec &spec = *new (specIn(block)) ResizeSpec(tag, InterpolationLinear, type, weightType, 1, src, dst);
+    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(tag, InterpolationLinear, type, weightType, 1, src, dst);
     for (ResizeAxis *axis : {&spec.y, &spec.x})
         if (weightType == ElementType16s) buildAxis<s16>(spec, *axis);
         else if (weightType == ElementType32f) buildAxis<float>(spec, *axis);
@@ -127,33 +127,33 @@ AXOI_EXPORT(axoiResizeLinearInit_32f, init<ElementType16u, ElementType32f>)
 AXOI_EXPORT(axoiResizeLinearInit_64f, init<ElementType64f, ElementType64f>)
 AXOI_EXPORT(axoiResizeLinearInit_8u_L, initHinted)
 AXOI_EXPORT(axoiResizeLinearInit_L, initLong)
-AXOI_EXPORT(axoiResizeLinear_8u_C1R, resize<Linear, C1>)
-AXOI_EXPORT(axoiResizeLinear_8u_C1R_L, resize<Linear, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_8u_C3R, resize<Linear, C3>)
-AXOI_EXPORT(axoiResizeLinear_8u_C3R_L, resize<Linear, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_8u_C4R, resize<Linear, C4>)
-AXOI_EXPORT(axoiResizeLinear_8u_C4R_L, resize<Linear, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16u_C1R, resize<Linear, C1>)
-AXOI_EXPORT(axoiResizeLinear_16u_C1R_L, resize<Linear, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16u_C3R, resize<Linear, C3>)
-AXOI_EXPORT(axoiResizeLinear_16u_C3R_L, resize<Linear, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16u_C4R, resize<Linear, C4>)
-AXOI_EXPORT(axoiResizeLinear_16u_C4R_L, resize<Linear, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16s_C1R, resize<Linear, C1>)
-AXOI_EXPORT(axoiResizeLinear_16s_C1R_L, resize<Linear, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16s_C3R, resize<Linear, C3>)
-AXOI_EXPORT(axoiResizeLinear_16s_C3R_L, resize<Linear, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_16s_C4R, resize<Linear, C4>)
-AXOI_EXPORT(axoiResizeLinear_16s_C4R_L, resize<Linear, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_32f_C1R, resize<Linear, C1>)
-AXOI_EXPORT(axoiResizeLinear_32f_C1R_L, resize<Linear, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_32f_C3R, resize<Linear, C3>)
-AXOI_EXPORT(axoiResizeLinear_32f_C3R_L, resize<Linear, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_32f_C4R, resize<Linear, C4>)
-AXOI_EXPORT(axoiResizeLinear_32f_C4R_L, resize<Linear, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_64f_C1R, resize<Linear, C1>)
-AXOI_EXPORT(axoiResizeLinear_64f_C1R_L, resize<Linear, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_64f_C3R, resize<Linear, C3>)
-AXOI_EXPORT(axoiResizeLinear_64f_C3R_L, resize<Linear, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeLinear_64f_C4R, resize<Linear, C4>)
-AXOI_EXPORT(axoiResizeLinear_64f_C4R_L, resize<Linear, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_8u_C1R, resize<LinearResizing, C1>)
+AXOI_EXPORT(axoiResizeLinear_8u_C1R_L, resize<LinearResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_8u_C3R, resize<LinearResizing, C3>)
+AXOI_EXPORT(axoiResizeLinear_8u_C3R_L, resize<LinearResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_8u_C4R, resize<LinearResizing, C4>)
+AXOI_EXPORT(axoiResizeLinear_8u_C4R_L, resize<LinearResizing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16u_C1R, resize<LinearResizing, C1>)
+AXOI_EXPORT(axoiResizeLinear_16u_C1R_L, resize<LinearResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16u_C3R, resize<LinearResizing, C3>)
+AXOI_EXPORT(axoiResizeLinear_16u_C3R_L, resize<LinearResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16u_C4R, resize<LinearResizing, C4>)
+AXOI_EXPORT(axoiResizeLinear_16u_C4R_L, resize<LinearResizing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16s_C1R, resize<LinearResizing, C1>)
+AXOI_EXPORT(axoiResizeLinear_16s_C1R_L, resize<LinearResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16s_C3R, resize<LinearResizing, C3>)
+AXOI_EXPORT(axoiResizeLinear_16s_C3R_L, resize<LinearResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_16s_C4R, resize<LinearResizing, C4>)
+AXOI_EXPORT(axoiResizeLinear_16s_C4R_L, resize<LinearResizing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_32f_C1R, resize<LinearResizing, C1>)
+AXOI_EXPORT(axoiResizeLinear_32f_C1R_L, resize<LinearResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_32f_C3R, resize<LinearResizing, C3>)
+AXOI_EXPORT(axoiResizeLinear_32f_C3R_L, resize<LinearResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_32f_C4R, resize<LinearResizing, C4>)
+AXOI_EXPORT(axoiResizeLinear_32f_C4R_L, resize<LinearResizing, C4, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_64f_C1R, resize<LinearResizing, C1>)
+AXOI_EXPORT(axoiResizeLinear_64f_C1R_L, resize<LinearResizing, C1, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_64f_C3R, resize<LinearResizing, C3>)
+AXOI_EXPORT(axoiResizeLinear_64f_C3R_L, resize<LinearResizing, C3, ResizeTagLong>)
+AXOI_EXPORT(axoiResizeLinear_64f_C4R, resize<LinearResizing, C4>)
+AXOI_EXPORT(axoiResizeLinear_64f_C4R_L, resize<LinearResizing, C4, ResizeTagLong>)

@@ -102,7 +102,7 @@ Status resizeNearest(const void *src, s32 srcStep, void *dst, s32 dstStep, Image
 {
     if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(!size.width || !size.height, WarningNothingToDo)))
         return bad;
-    const ResizeSpec &spec = *specIn(block);
+    const ResizeSpec &spec = *aligned(block);
     if (Status bad = checkTile(spec, tag, InterpolationNearest, ElementSize, srcStep, dstStep, offset, size))
         return bad;
     const FloatControl control = quietControl();
@@ -134,7 +134,7 @@ Status buildNearestSpec(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec 
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(src, dst, ElementType8u, InterpolationNearest, false, &specSize, &initBufSize))
         return bad;
-    ResizeSpec &spec = *new (specIn(block)) ResizeSpec(tag, InterpolationNearest, 0, ElementType32f, 0, src, dst);
+    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(tag, InterpolationNearest, 0, ElementType32f, 0, src, dst);
     for (ResizeAxis *axis : {&spec.y, &spec.x}) {
         s32 *index = spec.addTable<s32>(axis->index, axis->dstLength);
         const double ratio = double(axis->srcLength) / axis->dstLength;

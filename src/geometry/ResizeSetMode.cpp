@@ -8,7 +8,7 @@ static Status setMode(AccuracyHint hint, ResizeSpec *block)
 {
     const bool known = hint == AccuracyHintFast || hint == AccuracyHintHigh;
     if (Status bad = firstOf(notNull(block), failIf(!known, StatusUnsupportedCombination))) return bad;
-    const ResizeSpec spec = *specIn(block);
+    const ResizeSpec spec = *aligned(block);
     if (spec.tag != ResizeTagPlain && spec.tag != ResizeTagLong) return StatusSpecMismatch;
     const bool fast = hint == AccuracyHintFast;
     if (fast == (spec.weightType == ElementType16s)) return StatusOk;

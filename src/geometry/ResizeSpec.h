@@ -8,6 +8,7 @@
 #include "axoi/geometry.h"
 #include "core/checks.h"
 #include "core/control.h"
+#include "core/scratch.h"
 
 namespace own {
 
@@ -93,13 +94,6 @@ struct ResizeSpec {
 namespace own {
 
 static_assert(sizeof(ResizeSpec) <= 184); // for which the queries leave room, and for a vector behind two tables
-
-/// The specification in a block begins at a multiple of 64 bytes.
-template <class Spec>
-Spec *specIn(Spec *block)
-{
-    return (Spec *)((std::uintptr_t(block) + 63) / 64 * 64);
-}
 
 /// The checks that queries and Inits begin with, in their order.
 constexpr Status checkSizes(ImageSize src, ImageSize dst, s32 leastSource, const auto *...pointers)

@@ -71,7 +71,7 @@ Status resizeSuper(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint of
 {
     if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(!size.width || !size.height, WarningNothingToDo)))
         return bad;
-    const ResizeSpec &spec = *specIn(block);
+    const ResizeSpec &spec = *aligned(block);
     if (Status bad = checkTile(spec, tag, InterpolationSuper, sizeof(T), srcStep, dstStep, offset, size)) return bad;
     const FloatControl control = quietControl<T>();
     const Rows from{src, srcStep};
@@ -97,7 +97,7 @@ Status build(ResizeTag tag, ElementType type, ImageSize src, ImageSize dst, Resi
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(src, dst, ElementType8u, InterpolationSuper, false, &specSize, &initBufSize))
         return bad;
-    new (specIn(block)) ResizeSpec(tag, InterpolationSuper, type, ElementType32f, 0, src, dst);
+    new (aligned(block)) ResizeSpec(tag, InterpolationSuper, type, ElementType32f, 0, src, dst);
     return StatusOk;
 }
 
@@ -123,7 +123,7 @@ Status initMoved(ImageSize src, ImageSize dst, double shiftX, double shiftY, Bor
                              failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount)))
         return bad;
     if (Status bad = build(ResizeTagPlain, type, src, dst, block)) return bad;
-    ResizeSpec &spec = *specIn(block);
+    ResizeSpec &spec = *aligned(block);
     spec.shiftX = std::abs(shiftX) < 1e-10 ? 0 : shiftX, spec.shiftY = std::abs(shiftY) < 1e-10 ? 0 : shiftY;
     spec.smoothEdge = smoothEdge != 0;
     return StatusOk;

@@ -119,7 +119,7 @@ Status resize(const u8 *src, ImageSize srcSize, s32 srcStep, ImageRect region, u
     const auto run = [&]<class Arithmetic>(Arithmetic, const auto &kernel) {
         resizeRegion<Arithmetic>(x, y, {src, srcStep}, {dst, dstStep}, buffer, kernel);
     };
-    if (nearest) run(Nearest(), NearestKernel());
+    if (nearest) run(OneTap(), NearestKernel());
     else if (kind == SampleLinear) run(Floating<u8>(), LineKernel());
     else if (kind == SampleCubic) run(Weighted<u8, 4>(), PointsKernel());
     else if (kind == SampleCatmullRom) run(Weighted<u8, 4>(), CubicKernel(0, 0.5));

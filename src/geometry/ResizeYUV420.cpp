@@ -7,7 +7,7 @@ namespace own {
 
 namespace {
 
-using Planes = Subsampled<ResizeTag420>;
+using TwoPlanes = Subsampled<ResizeTag420>;
 
 /// The pixels that a period of area means may touch.
 s64 areaEntries(const ResizeAxis &axis, s32 length)
@@ -20,9 +20,9 @@ Status getSize(ImageSize src, ImageSize dst, InterpolationKind kind, u32 antiali
     const bool known = !kind || kind == InterpolationNearest || kind == InterpolationLinear ||
                        kind == InterpolationCubic || kind == InterpolationSuper || kind == InterpolationLanczos;
     if (Status bad =
-            firstOf(Planes::checkSizes(src, dst, specSize, initBufSize), failIf(!known, StatusBadInterpolation)))
+            firstOf(TwoPlanes::checkSizes(src, dst, specSize, initBufSize), failIf(!known, StatusBadInterpolation)))
         return bad;
-    const ImageSize from = Planes::even(src), to = Planes::even(dst);
+    const ImageSize from = TwoPlanes::even(src), to = TwoPlanes::even(dst);
     const s64 positions = roundedUp(to.width, 32) + roundedUp(to.height, 32);
     s64 spec = 264 + 4 * positions, init = 0;
     if (kind == InterpolationLanczos) {
@@ -44,37 +44,37 @@ Status getSize(ImageSize src, ImageSize dst, InterpolationKind kind, u32 antiali
     s32 specBytes, initBytes;
     if (Status bad = firstOf(giveChromaSize(spec, &specBytes), giveChromaSize(init, &initBytes))) return bad;
     *specSize = specBytes, *initBufSize = initBytes;
-    const Status cut = Planes::cutSizes(src, dst);
+    const Status cut = TwoPlanes::cutSizes(src, dst);
     return cut ? cut : failIf(antialiasing, WarningAntialiasingIgnored);
 }
 
 Status initLanczos(ImageSize src, ImageSize dst, u32 lobes, ResizeSpec *block, u8 *initBuffer)
 {
-    if (Status bad = firstOf(Planes::checkSizes(src, dst, block, initBuffer), checkLobes(lobes),
+    if (Status bad = firstOf(TwoPlanes::checkSizes(src, dst, block, initBuffer), checkLobes(lobes),
                              failIf(std::min(src.width, src.height) < s32(4 * lobes), StatusBadSize)))
         return bad;
-    const Status bad = buildLanczosSpec(ResizeTag420, ElementType8u, ElementType32f, Planes::even(src),
-                                        Planes::even(dst), s32(lobes), block);
-    return bad ? bad : Planes::cutSizes(src, dst);
+    const Status bad = buildLanczosSpec(ResizeTag420, ElementType8u, ElementType32f, TwoPlanes::even(src),
+                                        TwoPlanes::even(dst), s32(lobes), block);
+    return bad ? bad : TwoPlanes::cutSizes(src, dst);
 }
 
 Status initSuper(ImageSize src, ImageSize dst, ResizeSpec *block)
 {
-    if (Status bad = firstOf(Planes::checkSizes(src, dst, block),
+    if (Status bad = firstOf(TwoPlanes::checkSizes(src, dst, block),
                              failIf(src.width < dst.width || src.height < dst.height, StatusBadSize)))
         return bad;
     s32 specSize, initBufSize;
     if (Status bad = getSize(src, dst, InterpolationSuper, 0, &specSize, &initBufSize); bad < 0) return bad;
-    new (specIn(block)) ResizeSpec(ResizeTag420, InterpolationSuper, ElementType8u, ElementType32f, 0,
-                                   Planes::even(src), Planes::even(dst));
-    return Planes::cutSizes(src, dst);
+    new (aligned(block)) ResizeSpec(ResizeTag420, InterpolationSuper, ElementType8u, ElementType32f, 0,
+                                    TwoPlanes::even(src), TwoPlanes::even(dst));
+    return TwoPlanes::cutSizes(src, dst);
 }
 
 Status getBufferSize(const ResizeSpec *block, ImageSize tile, s32 *size)
 {
     if (Status bad = firstOf(notNull(block, size), failIf(!tile.width || !tile.height, WarningNothingToDo))) return bad;
-    const ResizeSpec &spec = *specIn(block);
-    if (Status bad = firstOf(Planes::isSpec(spec), Planes::notTooSmall(tile))) return bad;
+    const ResizeSpec &spec = *aligned(block);
+    if (Status bad = firstOf(TwoPlanes::isSpec(spec), TwoPlanes::notTooSmall(tile))) return bad;
     const s64 width = std::min(spec.x.dstLength, tile.width & ~1),
               height = std::min(spec.y.dstLength, tile.height & ~1);
     s64 bytes = 4 * (roundedUp(height, 32) + roundedUp(width, 32));
@@ -85,7 +85,7 @@ Status getBufferSize(const ResizeSpec *block, ImageSize tile, s32 *size)
         bytes += 4 * spec.y.dstPeriod * (1 + 2 * roundedUp(pixels, 32));
     }
     const Status bad = giveChromaSize(bytes, size);
-    return bad ? bad : Planes::cutTile(spec, tile);
+    return bad ? bad : TwoPlanes::cutTile(spec, tile);
 }
 
 /// Calls resize(layout, x, y, offset, size, src, dst) for each plane. The sources begin with an even pixel, which may
@@ -94,7 +94,7 @@ template <class F>
 void inPlanes(const ResizeSpec &spec, ImagePoint offset, ImageSize tile, Rows<const u8> srcY, Rows<const u8> srcC,
               Rows<u8> dstY, Rows<u8> dstC, F resize)
 {
-    const ImageSize size = Planes::even(insideOf(spec, offset, tile));
+    const ImageSize size = TwoPlanes::even(insideOf(spec, offset, tile));
     const ImagePoint origin = tileSource(spec, offset);
     resize(std::integral_constant<int, 1>(), spec.x, spec.y, offset, size,
            Rows{srcY(origin.y & 1) + (origin.x & 1), srcY.step}, dstY);
@@ -110,9 +110,9 @@ Status resizeLanczos(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep,
                      s32 dstCStep, ImagePoint offset, ImageSize size, BorderMode border, const u8 *,
                      const ResizeSpec *block, u8 *buffer)
 {
-    if (Status bad = Planes::checkTile(size, block, srcY, srcC, dstY, dstC, buffer)) return bad;
-    const ResizeSpec &spec = *specIn(block);
-    if (Status bad = firstOf(Planes::checkTile(spec, InterpolationLanczos, offset), checkChromaBorder(border)))
+    if (Status bad = TwoPlanes::checkTile(size, block, srcY, srcC, dstY, dstC, buffer)) return bad;
+    const ResizeSpec &spec = *aligned(block);
+    if (Status bad = firstOf(TwoPlanes::checkTile(spec, InterpolationLanczos, offset), checkChromaBorder(border)))
         return bad;
     const FloatControl control = quietControl();
     const auto plane = [&]<int Channels>(std::integral_constant<int, Channels>, const ResizeAxis &x,
@@ -129,15 +129,15 @@ Status resizeLanczos(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep,
         else run(Weighted<u8, 6>());
     };
     inPlanes(spec, offset, size, {srcY, srcYStep}, {srcC, srcCStep}, {dstY, dstYStep}, {dstC, dstCStep}, plane);
-    return Planes::cutTile(spec, size);
+    return TwoPlanes::cutTile(spec, size);
 }
 
 Status resizeSuper(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep, u8 *dstY, s32 dstYStep, u8 *dstC,
                    s32 dstCStep, ImagePoint offset, ImageSize size, const ResizeSpec *block, u8 *buffer)
 {
-    if (Status bad = Planes::checkTile(size, block, srcY, srcC, dstY, dstC, buffer)) return bad;
-    const ResizeSpec &spec = *specIn(block);
-    if (Status bad = Planes::checkTile(spec, InterpolationSuper, offset)) return bad;
+    if (Status bad = TwoPlanes::checkTile(size, block, srcY, srcC, dstY, dstC, buffer)) return bad;
+    const ResizeSpec &spec = *aligned(block);
+    if (Status bad = TwoPlanes::checkTile(spec, InterpolationSuper, offset)) return bad;
     const FloatControl control = quietControl();
     const auto plane = [&]<int Channels>(std::integral_constant<int, Channels>, const ResizeAxis &x,
                                          const ResizeAxis &y, ImagePoint offset, ImageSize size, Rows<const u8> src,
@@ -149,7 +149,7 @@ Status resizeSuper(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep, u
                                             buffer);
     };
     inPlanes(spec, offset, size, {srcY, srcYStep}, {srcC, srcCStep}, {dstY, dstYStep}, {dstC, dstCStep}, plane);
-    return Planes::cutTile(spec, size);
+    return TwoPlanes::cutTile(spec, size);
 }
 
 } // namespace
@@ -158,11 +158,11 @@ Status resizeSuper(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep, u
 
 using namespace own;
 
-AXOI_EXPORT(axoiResizeYUV420GetBorderSize, Planes::getBorderSize)
+AXOI_EXPORT(axoiResizeYUV420GetBorderSize, TwoPlanes::getBorderSize)
 AXOI_EXPORT(axoiResizeYUV420GetBufferSize, getBufferSize)
 AXOI_EXPORT(axoiResizeYUV420GetSize, getSize)
-AXOI_EXPORT(axoiResizeYUV420GetSrcOffset, Planes::getSrcOffset)
-AXOI_EXPORT(axoiResizeYUV420GetSrcRoi, Planes::getSrcRoi)
+AXOI_EXPORT(axoiResizeYUV420GetSrcOffset, TwoPlanes::getSrcOffset)
+AXOI_EXPORT(axoiResizeYUV420GetSrcRoi, TwoPlanes::getSrcRoi)
 AXOI_EXPORT(axoiResizeYUV420LanczosInit, initLanczos)
 AXOI_EXPORT(axoiResizeYUV420Lanczos_8u_P2R, resizeLanczos)
 AXOI_EXPORT(axoiResizeYUV420SuperInit, initSuper)

@@ -46,7 +46,7 @@ Status initLinear(ImageSize src, ImageSize dst, ResizeSpec *block)
 Status getBufferSize(const ResizeSpec *block, ImageSize tile, s32 *size)
 {
     if (Status bad = firstOf(notNull(block, size), failIf(!tile.width || !tile.height, WarningNothingToDo))) return bad;
-    const ResizeSpec &spec = *specIn(block);
+    const ResizeSpec &spec = *aligned(block);
     if (Status bad = firstOf(Pairs::isSpec(spec), Pairs::notTooSmall(tile))) return bad;
     const s64 width = tile.width, pairs = width / 2;
     s64 bytes = 4 * (roundedUp(tile.height, 32) + roundedUp(width, 32) + roundedUp(pairs, 32));
@@ -77,16 +77,16 @@ Status resizeNearest(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImagePoin
                      const ResizeSpec *block, u8 *buffer)
 {
     if (Status bad = Pairs::checkTile(size, block, src, dst, buffer)) return bad;
-    const ResizeSpec &spec = *specIn(block);
+    const ResizeSpec &spec = *aligned(block);
     if (Status bad = Pairs::checkTile(spec, InterpolationNearest, offset)) return bad;
-    return resizeTile<Nearest>(spec, src, srcStep, dst, dstStep, offset, size, BorderReplicate);
+    return resizeTile<OneTap>(spec, src, srcStep, dst, dstStep, offset, size, BorderReplicate);
 }
 
 Status resizeLinear(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                     BorderMode border, const u8 *, const ResizeSpec *block, u8 *buffer)
 {
     if (Status bad = Pairs::checkTile(size, block, src, dst, buffer)) return bad;
-    const ResizeSpec &spec = *specIn(block);
+    const ResizeSpec &spec = *aligned(block);
     if (Status bad = firstOf(Pairs::checkTile(spec, InterpolationLinear, offset), checkChromaBorder(border)))
         return bad;
     return resizeTile<Floating<u8>>(spec, src, srcStep, dst, dstStep, offset, size, border & 255);

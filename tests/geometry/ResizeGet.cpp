@@ -100,13 +100,16 @@ TEST(ResizeGetBufferSize, countsTheBytesForATile)
     };
     for (const auto &t : cases) {
         const Block block(1000);
-        ResizeSpec &spec = *new (specIn<ResizeSpec>(block)) ResizeSpec(
+        ResizeSpec &spec = *new (aligned<ResizeSpec>(block)) ResizeSpec(
             ResizeTagPlain, t.kind.interpolation, ElementType8u, t.kind.weightType, t.kind.radius, {60, 60}, {40, 40});
         spec.antialiasing = t.kind.antialiasing;
         spec.x.countBefore = 3, spec.x.countAfter = 1, spec.y.countBefore = 5;
-        s32 size = 7;
-        EXPECT_EQ(axoiResizeGetBufferSize_16u(block, t.tile, t.channels, &size), t.status) << &t - cases;
-        EXPECT_EQ(size, t.size) << &t - cases;
+        for (const auto getSize : {axoiResizeGetBufferSize_8u, axoiResizeGetBufferSize_16u, axoiResizeGetBufferSize_16s,
+                                   axoiResizeGetBufferSize_32f}) {
+            s32 size = 7;
+            EXPECT_EQ(getSize(block, t.tile, t.channels, &size), t.status) << &t - cases;
+            EXPECT_EQ(size, t.size) << &t - cases;
+        }
     }
 }
 
@@ -116,10 +119,10 @@ TEST(ResizeGetSrcRoi, findsTheSourceOfATile)
 
     // A period of super-sampling takes two destination pixels from three source pixels.
     const Block block(1000);
-    const ResizeSpec &super = *new (specIn<ResizeSpec>(block)) ResizeSpec(
+    const ResizeSpec &super = *new (aligned<ResizeSpec>(block)) ResizeSpec(
         ResizeTagPlain, InterpolationSuper, ElementType8u, ElementType32f, 0, {300, 60}, {200, 40});
     const Block shiftedBlock(1000);
-    ResizeSpec &shifted = *new (specIn<ResizeSpec>(shiftedBlock)) ResizeSpec(super);
+    ResizeSpec &shifted = *new (aligned<ResizeSpec>(shiftedBlock)) ResizeSpec(super);
     shifted.shiftX = 0.5, shifted.shiftY = -0.25;
 
     const struct {
@@ -138,16 +141,25 @@ TEST(ResizeGetSrcRoi, findsTheSourceOfATile)
         {shiftedBlock, {3, 0}, {3, 4}, StatusOk, {3, 0}, {6, 7}},
         {shiftedBlock, {0, 4}, {200, 36}, StatusOk, {0, 6}, {300, 54}},
     };
-    for (const auto &t : cases) {
-        ImagePoint offset, same;
-        ImageSize size;
-        EXPECT_EQ(axoiResizeGetSrcRoi_32f(t.spec, t.offset, t.size, &offset, &size), t.status) << &t - cases;
-        EXPECT_EQ(axoiResizeGetSrcOffset_16s(t.spec, t.offset, &same), StatusOk);
-        EXPECT_TRUE(offset.x == t.srcOffset.x && offset.y == t.srcOffset.y && same.x == offset.x && same.y == offset.y)
-            << &t - cases << ": " << offset.x << ", " << offset.y;
-        EXPECT_TRUE(size.width == t.srcSize.width && size.height == t.srcSize.height)
-            << &t - cases << ": " << size.width << "x" << size.height;
-    }
+    const struct {
+        decltype(axoiResizeGetSrcRoi_8u) *getRoi;
+        decltype(axoiResizeGetSrcOffset_8u) *getOffset;
+    } types[] = {{axoiResizeGetSrcRoi_8u, axoiResizeGetSrcOffset_8u},
+                 {axoiResizeGetSrcRoi_16u, axoiResizeGetSrcOffset_16u},
+                 {axoiResizeGetSrcRoi_16s, axoiResizeGetSrcOffset_16s},
+                 {axoiResizeGetSrcRoi_32f, axoiResizeGetSrcOffset_32f}};
+    for (const auto &t : cases)
+        for (const auto &type : types) {
+            ImagePoint offset, same;
+            ImageSize size;
+            EXPECT_EQ(type.getRoi(t.spec, t.offset, t.size, &offset, &size), t.status) << &t - cases;
+            EXPECT_EQ(type.getOffset(t.spec, t.offset, &same), StatusOk);
+            EXPECT_TRUE(offset.x == t.srcOffset.x && offset.y == t.srcOffset.y && same.x == offset.x &&
+                        same.y == offset.y)
+                << &t - cases << ": " << offset.x << ", " << offset.y;
+            EXPECT_TRUE(size.width == t.srcSize.width && size.height == t.srcSize.height)
+                << &t - cases << ": " << size.width << "x" << size.height;
+        }
 }
 
 // A tile's source begins where it did for a caller who changes the rounding mode between the query and the call.
@@ -173,8 +185,12 @@ TEST(ResizeGet, refusesWhatIsNotItsSpecification)
     ImagePoint point;
     ImageSize size;
     s32 bytes;
-    EXPECT_EQ(axoiResizeGetBorderSize_8u(plain.spec, &border), StatusOk);
-    EXPECT_TRUE(border.left == 1 && border.top == 1 && border.right == 1 && border.bottom == 1);
+    for (const auto getSize : {axoiResizeGetBorderSize_8u, axoiResizeGetBorderSize_16u, axoiResizeGetBorderSize_16s,
+                               axoiResizeGetBorderSize_32f}) {
+        border = {};
+        EXPECT_EQ(getSize(plain.spec, &border), StatusOk);
+        EXPECT_TRUE(border.left == 1 && border.top == 1 && border.right == 1 && border.bottom == 1);
+    }
     EXPECT_EQ(axoiResizeGetBorderSize_64f(wide.spec, &border), StatusOk);
     EXPECT_EQ(axoiResizeGetBorderSize_64f(plain.spec, &border), StatusSpecMismatch);
     EXPECT_EQ(axoiResizeGetBorderSize_L(plain.spec, &border), StatusSpecMismatch);
@@ -183,6 +199,9 @@ TEST(ResizeGet, refusesWhatIsNotItsSpecification)
     EXPECT_EQ(axoiResizeGetBufferSize_64f(plain.spec, {1, 1}, 2, &bytes), StatusSpecMismatch);
     EXPECT_EQ(axoiResizeGetBufferSize_L(plain.spec, {1, 0}, 2, &bytes), WarningNothingToDo);
     EXPECT_EQ(axoiResizeGetSrcOffset_L(plain.spec, {-1, 0}, &point), StatusSpecMismatch);
+    EXPECT_EQ(axoiResizeGetSrcOffset_64f(plain.spec, {4, 2}, &point), StatusSpecMismatch);
+    EXPECT_EQ(axoiResizeGetSrcOffset_64f(wide.spec, {4, 2}, &point), StatusOk);
+    EXPECT_TRUE(point.x == 6 && point.y == 3);
     EXPECT_EQ(axoiResizeGetSrcOffset_8u(plain.spec, {0, 20}, &point), StatusOffsetOutOfRange);
     EXPECT_EQ(axoiResizeGetSrcRoi_L(plain.spec, {-1, 0}, {0, 1}, &point, &size), StatusBadSize);
     EXPECT_EQ(axoiResizeGetSrcRoi_64f(plain.spec, {-1, 0}, {1, 1}, &point, &size), StatusSpecMismatch);

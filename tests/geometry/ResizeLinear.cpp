@@ -144,7 +144,7 @@ TEST(ResizeLinear, refusesInItsOrder)
         floating(size, size, size, 1, InterpolationLinear, axoiResizeLinearInit_16s),
         nearest(size, size, size, 1, InterpolationNearest, axoiResizeNearestInit_8u),
         antialiasing(size, size, size, 1, InterpolationLinear, axoiResizeLinearInit_16s);
-    specIn<ResizeSpec>(antialiasing.spec)->antialiasing = 1;
+    aligned<ResizeSpec>(antialiasing.spec)->antialiasing = 1;
     s16 src[9 * 8 + 1] = {}, dst[64] = {}; // with a row and a column in memory
     const struct {
         const Resizing &resizing;

@@ -34,7 +34,7 @@ TEST(ResizeSetMode, givesWhatAnInitWouldHaveGiven)
         EXPECT_EQ(axoiResizeSetMode(AccuracyHintHigh, resizing->spec), StatusOk);
         EXPECT_EQ(axoiResizeSetMode(AccuracyHintFast, resizing->spec), StatusUnsupportedCombination);
     }
-    specIn<ResizeSpec>(fixed.spec)->tag = ResizeTag(5);
+    aligned<ResizeSpec>(fixed.spec)->tag = ResizeTag(5);
     EXPECT_EQ(axoiResizeSetMode(AccuracyHintFast, fixed.spec), StatusSpecMismatch);
 }
 

@@ -134,7 +134,7 @@ TEST(ResizeSuper, movesImagesByPartsOfAPixel)
                              return axoiResizeSuperShiftInit_8u(src, dst, shift[0], shift[1], BorderTransparent,
                                                                 nullptr, smooth, 3, spec);
                          });
-        if (!specIn<ResizeSpec>(r.spec)->moved()) continue;
+        if (!aligned<ResizeSpec>(r.spec)->moved()) continue;
         Image<u8> src(t.src, 3), dst(t.tile, 3);
         const u8 old = 77;
         src.fill([](int, int, int) { return u8(randomBits()); });
@@ -180,6 +180,26 @@ TEST(ResizeSuper, movesImagesByPartsOfAPixel)
                 }
             }
     }
+}
+
+TEST(ResizeSuper, movesAllTypesAlike)
+{
+    const ImageSize from = {9, 6}, to = {6, 4};
+    const auto moved = [=](auto init, auto resize, auto type) {
+        const Resizing r(from, to, to, 1, InterpolationSuper, [=](ImageSize src, ImageSize dst, ResizeSpec *spec) {
+            return init(src, dst, 0.25, -1.5, BorderTransparent, nullptr, 1, 1, spec);
+        });
+        Image<decltype(type)> src(from), dst(to);
+        src.fill([=](int x, int y, int) { return decltype(type)(x * y % 7 * 40); });
+        dst.fill([=](int, int, int) { return type; });
+        EXPECT_EQ(resize(src.first, src.step, dst.first, dst.step, {0, 0}, to, r.spec, r.buffer), StatusOk);
+        std::vector<int> pixels;
+        for (int i = 0; i < to.width * to.height; ++i) pixels.push_back(int(dst(i % to.width, i / to.width)));
+        return pixels;
+    };
+    const auto bytes = moved(axoiResizeSuperShiftInit_8u, axoiResizeSuper_8u_C1R, u8{7});
+    EXPECT_EQ(moved(axoiResizeSuperShiftInit_16u, axoiResizeSuper_16u_C1R, u16{7}), bytes);
+    EXPECT_EQ(moved(axoiResizeSuperShiftInit_16s, axoiResizeSuper_16s_C1R, s16{7}), bytes);
 }
 
 TEST(ResizeSuper, refusesWhatItCannotDo)

@@ -281,6 +281,12 @@ TEST(ResizeYUV, refusesInItsOrder)
     EXPECT_EQ(axoiResizeYUV422GetSrcRoi(block, {4, 2}, {5, 3}, &offset, &size), WarningTileClipped);
     EXPECT_TRUE(offset.x == 8 && offset.y == 4 && size.width == 8 && size.height == 5);
 
+    ASSERT_EQ(axoiResizeYUV420LanczosInit({24, 24}, {12, 12}, 3, block, buffer), StatusOk);
+    EXPECT_EQ(axoiResizeYUV420GetBorderSize(block, &border), StatusOk);
+    EXPECT_TRUE(border.left == 3 && border.top == 3);
+    EXPECT_EQ(axoiResizeYUV420GetSrcRoi(block, {4, 2}, {5, 3}, &offset, &size), WarningTileClipped);
+    EXPECT_TRUE(offset.x == 8 && offset.y == 4 && size.width == 10 && size.height == 6);
+
     const ImageRect part{3, 0, 5, 5};
     s32 bytes;
     EXPECT_EQ(axoiResizeYCbCr422GetBufSize(part, {1, 4}, 5, nullptr), StatusBadSize);
