@@ -256,7 +256,7 @@ void withTaps(s32 taps, F f)
     else f(taps);
 }
 
-/// FilteredColumns from x on of the source's rows, filtered down the columns for one destination row.
+/// Columns from x on of the source's rows, filtered down the columns for one destination row.
 class FilteredColumns {
 public:
     FilteredColumns(const char *block, const FilterAxis &axis, Rows<const u8> src, s32 width) :
