@@ -55,29 +55,25 @@ template <Layout L, class T>
     for (ptrdiff_t x = 0; x < all; x += v) storeSome<L>(row + x, all - x, load(results + x));
 }
 
-/// Covers a region. It is cut into strips, whose channels lie side by side in the lines, and so do bands of their rows:
-/// as many of either as keep vectors full.
+/// Covers a region, in strips as wide as the lines. Their channels lie side by side in these, and so do bands of rows:
+/// as many as keep vectors full.
 template <Layout L, class T>
 void medianByTiles(MedianTiles<KeyOf<T>> tiles, int side, int depth, Rows<const T> windows, ImageSize size, Rows<T> dst)
 {
     using Row = DealtRow<KeyOf<T>>;
     constexpr int C = L.stored;
     const ptrdiff_t reach = (side + 2) / 4, groups = (ptrdiff_t{size.width} + 3) / 4,
-                    most = (Row::length + reach) / L.used - reach, least = (groups + most - 1) / most,
+                    most = (Row::length + reach) / L.used - reach, strips = (groups + most - 1) / most,
+                    across = (groups + strips - 1) / strips, part = across + reach, all = part * L.used,
                     last = ptrdiff_t{size.height + side - 1} * depth - 1;
-    ptrdiff_t across = 0, all = 0, bands = 0, down = 0, work = 0;
-    for (ptrdiff_t strips = least; strips < least + 4; ++strips) {
-        const ptrdiff_t n = (groups + strips - 1) / strips, lanesUsed = (n + reach) * L.used;
-        for (ptrdiff_t k = 1; k == 1 || (k <= size.height / 4 && k * lanesUsed <= Row::length); ++k) {
-            const ptrdiff_t vectors = (k * lanesUsed - reach + lanes<T> - 1) / lanes<T>,
-                            rows = (size.height + k - 1) / k,
-                            now = strips * vectors *
-                                  (rows + (rows & 1) + side / 4); // rows that begin a band take time, too
-            if (work && now >= work) continue;
-            across = n, all = lanesUsed, bands = k, down = rows, work = now;
-        }
-    }
-    const ptrdiff_t part = across + reach;
+    const auto rowsOf = [=](ptrdiff_t bands) { return (size.height + bands - 1) / bands; };
+    const auto workOf = [=](ptrdiff_t bands) { // rows before a band's first one take time, too
+        return (bands * all - reach + lanes<T> - 1) / lanes<T> * ((rowsOf(bands) + 1) / 2 * 2 + side / 4);
+    };
+    ptrdiff_t bands = 1;
+    for (ptrdiff_t k = 2; k <= size.height / 4 && k * all <= Row::length; ++k)
+        if (workOf(k) < workOf(bands)) bands = k;
+    const ptrdiff_t down = rowsOf(bands);
     const int covered = (side + 1) * depth;
     Row ring[30], medians[2];
     const Row *rows[30];
