@@ -140,26 +140,6 @@ struct SumsByRow {
     void result(double *to) const { write<C>(sums, to); }
 };
 
-/// Sums of C channels that are joined at the end: K vectors of lanes for whole groups of G pixels, and one for the
-/// pixels that a row has beyond them.
-template <int C, int G, int K, auto add>
-struct SumsByLane {
-    std::array<Vec<double>, K> lanes{};
-    Vec<double> others{};
-
-    void row(ptrdiff_t n, const auto *...p)
-    {
-        const ptrdiff_t whole = n / (G * C) * (G * C);
-        deal(lanes, whole, add, p...);
-        others = singly<C>(others, n - whole, add, (p + whole)...);
-    }
-    void result(double *to) const
-    {
-        const auto sums = fold<C>(lanes, plus);
-        for (int c = 0; c < C; ++c) to[c] = others[c] + sums[c];
-    }
-};
-
 /// Whether the hint, which not every function has, is `wanted`.
 constexpr bool hintIs([[maybe_unused]] AccuracyHint wanted, auto... hint) { return ((hint == wanted) || ...); }
 

@@ -112,9 +112,24 @@ inline constexpr auto addPrecisely = [](Vec<double> sum, auto... x) {
     }
 };
 
-/// Four lanes for each channel.
+/// Four lanes for each channel, and a sum for the pixels that a row has beyond whole groups.
 template <Norm N, int C, int images>
-struct PreciseNorm : SumsByLane<C, C == 3 && N == Norm::L1 && images == 1 ? 8 : 4, C, addPrecisely<N>> {
+struct PreciseNorm {
+    static constexpr int group = C * (C == 3 && N == Norm::L1 && images == 1 ? 8 : 4);
+    std::array<Vec<double>, C> lanes{};
+    Vec<double> others{};
+
+    void row(ptrdiff_t n, const auto *...p)
+    {
+        const ptrdiff_t whole = n / group * group;
+        deal(lanes, whole, addPrecisely<N>, p...);
+        others = singly<C>(others, n - whole, addPrecisely<N>, (p + whole)...);
+    }
+    void result(double *to) const
+    {
+        const auto sums = fold<C>(lanes, plus);
+        for (int c = 0; c < C; ++c) to[c] = others[c] + sums[c];
+    }
 };
 
 /// One channel: even and odd columns apart.
