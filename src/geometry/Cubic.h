@@ -98,8 +98,7 @@ private:
             const auto at = load(p), whole = floored(at), rest = max(at - whole, all(0.0)); // infinity has no rest
             // Farther away all taps are alike.
             const auto before = min(max(whole, all(first - 4.0)), all(last + 4.0));
-            if constexpr (std::is_same_v<F, double>) store(fraction, rest);
-            else _mm_store_ps(fraction, _mm256_cvtpd_ps((__m256d)rest));
+            storeAs(fraction, rest);
             return Axis{before, (before > double(first)) & (before < last - 1.0)};
         };
         const int whole = (count + 7) / 8 * 8; // what lies behind the last position is near the first one

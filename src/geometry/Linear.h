@@ -97,8 +97,7 @@ private:
         const auto axis = [&](const double *p, s32 length, F *fraction) {
             const auto at = inMiddle ? load(p) : clamped(load(p), length - 1.0), whole = floored(at);
             const auto before = inMiddle ? whole : min(whole, all(length - 2.0)), rest = at - before;
-            if constexpr (std::is_same_v<F, double>) store(fraction, rest);
-            else _mm_store_ps(fraction, _mm256_cvtpd_ps((__m256d)rest));
+            storeAs(fraction, rest);
             return before;
         };
         for (int k = 0; k < wholeVectors(count); k += 4) {

@@ -56,6 +56,9 @@ inline Vec<s64> bytesTo(Vec<double> column, Vec<double> row, ptrdiff_t pixel, pt
     return (Vec<s64>)fma(row, all(double(step)), fma(column, all(double(pixel)), shift)) - (Vec<s64>)shift;
 }
 
+inline void storeAs(double *p, Vec<double> v) { store(p, v); }
+inline void storeAs(float *p, Vec<double> v) { _mm_storeu_ps(p, _mm256_cvtpd_ps((__m256d)v)); }
+
 /// The distances in bytes of eight pixels from the first one.
 inline void storeDistances(s64 *at, Vec<s32> column, Vec<s32> row, ptrdiff_t pixel, ptrdiff_t step)
 {
