@@ -199,13 +199,14 @@ Polygon Polygon::clipped(Box box) const
     return p;
 }
 
-Coverage::Coverage(const Polygon &given, bool clockwise) : polygon(given), clockwise(clockwise)
+Coverage::Coverage(Polygon whole, Box image, bool clockwise) : clockwise(clockwise)
 {
-    if (!polygon.count) return;
     // A corner that a map took off a whole coordinate, by rounding, goes back to it: else its row or column is lost.
-    for (int i = 0; i < polygon.count; ++i)
-        for (double &at : polygon.corner[i])
-            if (const double whole = std::round(at); std::abs(at - whole) < 1e-10) at = whole;
+    for (int i = 0; i < whole.count; ++i)
+        for (double &at : whole.corner[i])
+            if (const double nearest = std::round(at); std::abs(at - nearest) < 1e-10) at = nearest;
+    polygon = whole.clipped(image);
+    if (!polygon.count) return;
     const Box b = polygon.bounds();
     constexpr double most = 4e7; // more than any image has
     // Clipping may leave a corner a hair before the first row or column.
@@ -222,9 +223,7 @@ void Coverage::write(Span *spans) const
     const Box b = polygon.bounds();
     std::fill_n(spans, rows(), Span{0, -1});
     if (b.top == b.bottom) { // a line, or a point
-        const double x = polygon.corner[0][0], end = polygon.corner[polygon.count > 1][0];
-        spans[0] = {s32(polygon.count > 1 ? std::ceil(std::min(x, end)) : std::floor(x)),
-                    s32(std::floor(std::max(x, end)))};
+        spans[0] = {s32(polygon.count > 1 ? std::ceil(b.left) : std::floor(b.left)), s32(std::floor(b.right))};
         return;
     }
     for (int i = 0; i < polygon.count; ++i) {

@@ -107,16 +107,12 @@ inline Span common(Span a, Span b)
     return {a.first > b.first ? a.first : b.first, a.last < b.last ? a.last : b.last};
 }
 
-/// The pixels whose middles a polygon covers.
+/// The pixels of an image whose middles a polygon covers.
 class Coverage {
 public:
     Coverage() = default;
-    Coverage(const Polygon &polygon, bool clockwise);
-    /// Those of an image.
-    Coverage(const Quad &quad, ImageSize image, bool clockwise) :
-        Coverage(Polygon(quad).clipped(boxOf(image)), clockwise)
-    {
-    }
+    Coverage(Polygon polygon, Box image, bool clockwise);
+    Coverage(const Quad &quad, ImageSize image, bool clockwise) : Coverage(Polygon(quad), boxOf(image), clockwise) {}
     Coverage(const Quad &quad, ImageSize image) : Coverage(quad, image, runsClockwise(quad)) {}
 
     constexpr bool any() const { return last >= first; }

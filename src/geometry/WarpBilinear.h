@@ -61,7 +61,7 @@ struct BilinearWarp {
 /// The pixels of a region whose middles a quadrangle covers.
 inline Coverage coverage(const Quad &quad, ImageRect region)
 {
-    return {Polygon(quad).clipped(boxOf(region)), runsClockwise(quad)};
+    return {Polygon(quad), boxOf(region), runsClockwise(quad)};
 }
 /// Interpolations without their bit for smooth edges.
 constexpr SampleInterpolation kindOf(SampleInterpolation interpolation) { return interpolation & ~SampleSmoothEdge; }

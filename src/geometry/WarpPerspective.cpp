@@ -76,7 +76,7 @@ Coverage PerspectiveCover::visible(Box box, ImageSize dst) const
     if (!isConvex(quad)) return {};
     Polygon polygon = Polygon(quad).clipped(box);
     for (int i = 0; i < polygon.count; ++i) polygon.corner[i] = mapPerspective(forward.data(), polygon.corner[i]);
-    return {polygon.clipped(all), true};
+    return {polygon, all, true};
 }
 
 PerspectiveCover::PerspectiveCover(InterpolationKind interpolation, ImageSize src, ImageRect roi, ImageSize dst,

@@ -54,7 +54,7 @@ QuadCover::QuadCover(InterpolationKind interpolation, ImageSize src, Quad from, 
         if (contains(box, Polygon(from).bounds())) return Coverage(to, dst, clockwise);
         Polygon polygon = Polygon(from).clipped(box);
         for (int i = 0; i < polygon.count; ++i) polygon.corner[i] = mapPoint(forward, polygon.corner[i], perspective);
-        return Coverage(polygon.clipped(boxOf(dst)), clockwise);
+        return Coverage(polygon, boxOf(dst), clockwise);
     };
     inner = within(box);
     if (!inner.any()) status = WarningNoOverlap;

@@ -112,6 +112,11 @@ TEST(Quad, coversThePixelsWithin)
     part.write(spans);
     EXPECT_EQ(spans[3].first, 2);
     EXPECT_EQ(spans[3].last, 7);
+    const Coverage line({{{0, -1e-16}, {0, -3}, {3, -3}, {3, 2e-16}}}, {4, 4}); // a square turned by 90 degrees
+    ASSERT_EQ(line.rows(), 1);
+    line.write(spans);
+    EXPECT_EQ(spans[0].first, 0);
+    EXPECT_EQ(spans[0].last, 3);
     EXPECT_FALSE(Coverage({{{5, 5.1}, {9, 5.1}, {9, 5.9}, {5, 5.9}}}, {20, 20}).any());
     EXPECT_FALSE(Coverage({{{50, 5}, {90, 5}, {90, 9}, {50, 9}}}, {20, 20}).any());
 }
