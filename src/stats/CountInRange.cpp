@@ -28,7 +28,7 @@ Counts count(ImageSize size, Rows<const u8> src, const u8 *low, const u8 *high)
     u8 flipped[L.used]{}; // since zeros, which stand for what the end of a row lacks, must not be marked
     for (int c = 0; c < L.used; ++c) flipped[c] = low[c] == 0 ? 0xFF : 0;
     const Marks<L> marks{PerChannel<L, u8>(low), PerChannel<L, u8>(high), PerChannel<L, u8>(flipped)};
-    const auto [marked] = totals<L, Sums<u8, L>>(size, marks, src);
+    const auto [marked] = totals<L, SumTally<u8, L>>(size, marks, src);
     Counts counts{};
     for (int c = 0; c < L.used; ++c)
         counts[c] = s32(flipped[c] ? s64{size.width} * size.height - s64(marked[c]) : s64(marked[c]));

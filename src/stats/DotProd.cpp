@@ -23,7 +23,7 @@ struct DotState {
 template <class T, Layout L>
 auto exactDot(ImageSize size, Rows<const T> a, Rows<const T> b)
 {
-    return totals<L, Products<T, L>>(
+    return totals<L, ProductTally<T, L>>(
         size,
         [](auto x, auto y) {
             return std::tuple(Factors{x, y});

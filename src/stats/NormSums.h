@@ -54,8 +54,8 @@ auto term(V a, V b)
     } else return term<N, L>(distance(a, b));
 }
 template <Norm N, class T, Layout L, class U = std::make_unsigned_t<T>>
-using TallyOf =
-    std::conditional_t<N == Norm::Inf, Largest<U>, std::conditional_t<N == Norm::L1, Sums<U, L>, Products<T, L>>>;
+using TallyOf = std::conditional_t<N == Norm::Inf, Largest<U>,
+                                   std::conditional_t<N == Norm::L1, SumTally<U, L>, ProductTally<T, L>>>;
 
 // ---- Floats, in single precision. The norm of two images is that of the first one minus the second.
 

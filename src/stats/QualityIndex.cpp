@@ -42,8 +42,8 @@ Comparison comparison(s64 n, s64 x, s64 y, s64 xx, s64 yy, s64 xy)
 template <Layout L, class T>
 std::array<Comparison, L.used> comparisons(ImageSize size, Rows<const T> first, Rows<const T> second)
 {
-    using Sum = Sums<T, L>;
-    using Product = Products<T, L>;
+    using Sum = SumTally<T, L>;
+    using Product = ProductTally<T, L>;
     const auto terms = [](auto x, auto y) { return std::tuple(x, y, Factors{x, x}, Factors{y, y}, Factors{x, y}); };
     const auto [x, y, xx, yy, xy] = totals<L, Sum, Sum, Product, Product, Product>(size, terms, first, second);
     std::array<Comparison, L.used> all;

@@ -130,7 +130,7 @@ Status channelSums(const T *src, s32 srcStep, ImageSize size, double *sums, Hint
     if (Status bad = firstOf(notNull(src, sums), notEmpty(size))) return bad;
     const Rows rows = wholeElements(Rows{src, srcStep});
     if constexpr (std::is_integral_v<T>) {
-        const auto [all] = totals<L, Sums<T, L>>(
+        const auto [all] = totals<L, SumTally<T, L>>(
             size, [](auto v) { return std::tuple(v); }, rows);
         write<L.stored>(all, sums);
     } else {

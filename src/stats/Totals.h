@@ -7,7 +7,7 @@
 
 /// Exact totals of each channel of images with 8- or 16-bit elements, as many in one pass as are wanted:
 ///
-///     const auto [sums, squares] = totals<C3, Sums<u8, C3>, Products<u8, C3>>(
+///     const auto [sums, squares] = totals<C3, SumTally<u8, C3>, ProductTally<u8, C3>>(
 ///         size, [](auto v) { return std::tuple(v, Factors{v, v}); }, Rows{src, step});
 ///
 /// The function makes a term for each tally of a vector of each image; for one image, it may also ask for the vector's

@@ -30,7 +30,7 @@ TEST(Totals, holdLargeImages)
 TEST(Totals, areSeveralInOnePass)
 {
     const Image<u8> a(ImageSize{9999, 3}, 3), b = a.with([](int, int, int) { return 255; });
-    const auto [sums, largest, products] = totals<C3, Sums<u8, C3>, Largest<u8>, Products<u8, C3>>(
+    const auto [sums, largest, products] = totals<C3, SumTally<u8, C3>, Largest<u8>, ProductTally<u8, C3>>(
         a.shape.size,
         [](auto x, auto y) {
             return std::tuple(y, x, Factors{x, y});
