@@ -70,7 +70,7 @@ public:
     void operator()(const Positions<P> &p, int n, T *dst) const
     {
         T voxels[mostVoxels];
-        if (n == mostVoxels) return sample(p, 0, n, dst);
+        if (n == mostVoxels || kind == SampleNearest) return sample(p, 0, n, dst);
         sample(p, 0, n, voxels);
         std::memcpy(dst, voxels, std::size_t(n) * sizeof(T));
     }
@@ -81,25 +81,24 @@ public:
     {
         u64 inside = 0, unordered = 0; // a bit for each position
         for (int i = 0; i < n; i += lanes<P>) {
-            using Mask = decltype(Vec<P>{} < Vec<P>{});
-            Mask outside{}, none{};
-            for (int a = 0; a < 3; ++a) {
-                const Vec<P> v = load(p.axis[a] + i);
-                outside |= (v < all(P(low[a]))) | (v > all(P(last[a]))), none |= v != v;
-            }
+            const Vec<P> x = load(p.axis[0] + i), y = load(p.axis[1] + i), z = load(p.axis[2] + i);
+            const auto isOutside = [this](Vec<P> v, int a) { return (v < all(P(low[a]))) | (v > all(P(last[a]))); };
+            using Mask = decltype(isOutside(x, 0));
             const auto bits = [=](Mask mask) {
                 const int m = sizeof(P) == 4 ? _mm256_movemask_ps((__m256)mask) : _mm256_movemask_pd((__m256d)mask);
                 return u64(u32(m)) << i;
             };
-            inside |= bits(~outside), unordered |= bits(none);
+            inside |= bits(~(isOutside(x, 0) | isOutside(y, 1) | isOutside(z, 2)));
+            unordered |= bits((Mask)areUnordered(x, y) | (Mask)areUnordered(z, z));
         }
         inside &= ~u64{} >> (mostVoxels - n);
         if (!inside) return;
         const int begin = __builtin_ctzll(inside), end = mostVoxels - __builtin_clzll(inside);
+        const bool isRun = inside >> begin == ~u64{} >> (mostVoxels - end + begin) && !(inside & unordered);
+        if (isRun && kind == SampleNearest) return sample(p, begin, end, dst);
         T voxels[mostVoxels];
         sample(p, begin, end, voxels);
-        if (inside >> begin == ~u64{} >> (mostVoxels - end + begin) && !(inside & unordered))
-            return (void)std::memcpy(dst + begin, voxels + begin, std::size_t(end - begin) * sizeof(T));
+        if (isRun) return (void)std::memcpy(dst + begin, voxels + begin, std::size_t(end - begin) * sizeof(T));
         for (; inside; inside &= inside - 1) {
             const int i = __builtin_ctzll(inside);
             put(dst + i, unordered >> i & 1 ? T{} : voxels[i]);
@@ -107,14 +106,14 @@ public:
     }
 
 private:
-    /// Makes the voxels from `begin` to `end`, and some around them.
+    /// Makes the voxels from `begin` to `end`. Where they are no nearest ones, it writes whole vectors.
     template <class P>
     void sample(const Positions<P> &p, int begin, int end, T *voxels) const
     {
-        begin = begin / lanes<T> * lanes<T>;
+        const int start = begin / lanes<T> * lanes<T>;
         if (kind == SampleNearest) sampleNearest(p, begin, end, voxels);
-        else if (kind == SampleLinear) sampleLines(p, begin, end, voxels);
-        else sampleCubes(p, begin, end, voxels);
+        else if (kind == SampleLinear) sampleLines(p, start, end, voxels);
+        else sampleCubes(p, start, end, voxels);
     }
 
     static SampleInterpolation lowered(SampleInterpolation kind, s32 least)
@@ -133,6 +132,12 @@ private:
         return bytes;
     }
 
+    static __m256 areUnordered(Vec<float> a, Vec<float> b) { return _mm256_cmp_ps((__m256)a, (__m256)b, _CMP_UNORD_Q); }
+    static __m256d areUnordered(Vec<double> a, Vec<double> b)
+    {
+        return _mm256_cmp_pd((__m256d)a, (__m256d)b, _CMP_UNORD_Q);
+    }
+
     static Vec<double> fourOf(const double *p) { return load(p); }
     static Vec<double> fourOf(const float *p) { return (Vec<double>)_mm256_cvtps_pd(_mm_loadu_ps(p)); }
 
@@ -140,7 +145,7 @@ private:
     void sampleNearest(const Positions<P> &p, int begin, int end, T *voxels) const
     {
         alignas(32) s64 at[mostVoxels];
-        for (int i = begin; i < end; i += 4) {
+        for (int i = begin / 4 * 4; i < end; i += 4) {
             const auto nearest = [&](int a) {
                 const auto v = (__m256d)fourOf(p.axis[a] + i);
                 return min(max((Vec<double>)_mm256_round_pd(v, _MM_FROUND_CUR_DIRECTION), Vec<double>{}), all(last[a]));
