@@ -165,6 +165,7 @@ private:
         if constexpr (K == 1) { // three that are a third as wide, and single ones
             const ptrdiff_t third = width / 3, apart = third * c;
             along<1>(rows, n + 2 * apart, third, Keep{thirds});
+            store(thirds + (n + 2 * apart + v - 1) / v * v, V{}); // no floats that raise exceptions
             const float *const rest = rows[0] + 3 * apart, *const t = thirds;
             const ptrdiff_t pixel = c;
             const auto joined = [&]<int singles>(std::integral_constant<int, singles>) {

@@ -175,6 +175,7 @@ public:
         const T *row[N];
         for (int i = 0; i < N; ++i) row[i] = rows(i);
         const ptrdiff_t needed = n + (N - 1) * pixel, last = std::max<ptrdiff_t>(std::min(x + needed, all) - v, 0);
+        for (T *const to : columns) store(to + v + needed, Vec<T>{}); // no floats that raise exceptions
         for (ptrdiff_t i = x; i < x + needed; i += v) {
             const ptrdiff_t at = std::min(i, last);
             Vec<T> column[N];

@@ -5,6 +5,7 @@
 
 #include "support/bordered.h"
 #include "support/forms.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -132,6 +133,22 @@ TEST(FilterMedianBorder, orientsItselfByBitsWhereFloatsAreNone)
             s32 bits;
             std::memcpy(&bits, &result, 4);
             ASSERT_EQ(key(bits), expected) << x << ", " << y;
+        }
+}
+
+TEST(FilterMedianBorder, raisesNothingOverUnusedMemory)
+{
+    for (int side : {3, 5, 7})
+        for (ImageSize size : {ImageSize{1, 1}, {9, 2}, {131, 3}}) {
+            Image<float> src(size), dst(size);
+            src.fill([](int x, int y, int) { return x - y; });
+            s32 bytes;
+            ASSERT_EQ(axoiFilterMedianBorderGetBufferSize(size, {side, side}, ElementType32f, 1, &bytes), StatusOk);
+            const Image<u8> buffer(ImageSize{bytes, 1});
+            EXPECT_EQ(callQuietly(axoiFilterMedianBorder_32f_C1R, src.first, src.step, dst.first, dst.step, size,
+                                  {side, side}, BorderReplicate, 0, buffer.first),
+                      StatusOk)
+                << side << ", " << size.width;
         }
 }
 

@@ -5,6 +5,7 @@
 #include "core/control.h"
 #include "support/bordered.h"
 #include "support/forms.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -89,7 +90,7 @@ void checkFloats(Filter<float, float> filter, bool mean)
                     kind ? kind < 2 ? NAN : 1e30f : INFINITY);
         Image<float> dst(Shape{c.size, 5, true}, L.stored);
         auto expected = dst;
-        run(filter, src, dst.first, dst.step, c.mask, L.stored);
+        ASSERT_FALSE(raises([&] { run(filter, src, dst.first, dst.step, c.mask, L.stored); }));
         const double area = mean ? double(c.mask.width) * c.mask.height : 1;
         eachWindow(src, c.mask, L.used, [&](int x, int y, int channel, const auto &values) {
             double sum = 0, most = 0;
