@@ -278,10 +278,10 @@ template <class T>
 class RoundedQuotients {
 public:
     RoundedQuotients(const Spec &spec, Rounding rounding) :
-        rounding(rounding), mode(spec.mode), offset(all(spec.offset)), divisor(all(spec.divisor)),
-        singleOffset(all(float(spec.offset))),
+        offset(all(spec.offset)), divisor(all(spec.divisor)), singleOffset(all(float(spec.offset))),
         inverse(all(rounding == Rounding::Scaled ? spec.reciprocal : 1 / float(spec.divisor))),
-        doubleOffset(all(double(spec.offset))), doubleDivisor(all(double(spec.divisor)))
+        doubleOffset(all(double(spec.offset))), doubleDivisor(all(double(spec.divisor))), rounding(rounding),
+        mode(spec.mode)
     {
         const s32 d = spec.divisor;
         const bool isPower = d > 0 && !(d & (d - 1)), isLine = spec.size.width == 1 || spec.size.height == 1,
@@ -344,14 +344,14 @@ private:
         return mode == RoundNearestEven ? rounded(estimate) : truncated(fma(single, inverse, all(0.5f)));
     }
 
-    Rounding rounding;
-    RoundingMode mode;
     Vec<s32> offset, divisor;
     Vec<float> singleOffset, inverse;
     Vec<double> doubleOffset, doubleDivisor;
     // A quotient rounded down is one more where its remainder exceeds a limit, which is one less for an odd one.
     Vec<s32> odd{}, limit{};
     Count shift{0};
+    Rounding rounding;
+    RoundingMode mode;
 };
 
 /// What applies to a part of the image, and how the processor rounds meanwhile.

@@ -161,7 +161,7 @@ template <Layout L, class Taps, class F>
             u8 *const to = dst(result) + x;
             const u8 *const own = rows(result) + x;
             const auto compute = [&](const u8 *p, ptrdiff_t i, ptrdiff_t place) {
-                __builtin_prefetch(p + step), __builtin_prefetch(to + i + dst.step);
+                __builtin_prefetch(p + rows.step), __builtin_prefetch(to + i + dst.step);
                 const Words sum = taps([=](int k) { return load(p + (k - R) * C); }, Waiting<N>{waiting, place}),
                             pixel = toWords(load(own + i));
                 const auto bytes =
