@@ -124,6 +124,40 @@ private:
     float table[lobes * steps + 1];
 };
 
+/// The one weight of a line between two pixels, the second one's.
+struct LineKernel {
+    static std::array<float, 1> weights(float fraction) { return {fraction}; }
+};
+
+/// An axis whose positions and weights lie in the caller's buffer. place(i) gives the source position before position
+/// i, and how far this lies behind that.
+template <class Arithmetic>
+struct BufferedAxis {
+    using W = typename Arithmetic::W;
+    static constexpr int taps = Arithmetic::taps, planes = Arithmetic::planes;
+
+    template <class Kernel, class Place>
+    BufferedAxis(Scratch &memory, s32 srcLength, s32 dstLength, const Kernel &kernel, Place place) :
+        axis(srcLength, dstLength, taps / 2), index(memory.take<s32>(dstLength, 4)),
+        weights(planes ? memory.take<W>(ptrdiff_t{dstLength} * planes + lanes<W>, 4) : nullptr, dstLength)
+    {
+        for (s32 i = 0; i < dstLength; ++i) {
+            const auto [before, fraction] = place(i);
+            index[i] = before;
+            if constexpr (planes > 0) {
+                const auto w = kernel.weights(float(fraction));
+                for (int k = 0; k < planes; ++k) ((W *)weights.plane(k))[i] = w[std::size_t(k)];
+            }
+        }
+        countBeyond(axis, index);
+    }
+    TileAxis tile() const { return {axis, index, 0, axis.dstLength, BorderReplicate, 0, 0}; }
+
+    ResizeAxis axis;
+    s32 *index;
+    Weights<W> weights;
+};
+
 /// For what computes weights: tiny ones become 0.
 inline FloatControl flushingControl()
 {

@@ -35,61 +35,30 @@ Status getBufferSize(ImageRect region, ImageSize dst, SampleInterpolation kind, 
     return bad ? bad : failIf(region.x % 2 || region.width % 2 || dst.width % 2, WarningOddSize);
 }
 
-struct LineKernel {
-    static std::array<float, 1> weights(float fraction) { return {fraction}; }
-};
-struct NearestKernel {
-    static std::array<u8, 0> weights(float) { return {}; }
-};
-
 /// The part of an image's axis that becomes a destination's. Taps may lie beside it in the image.
 struct Part {
     s32 imageLength, first, length, dstLength;
     double ratio;
 };
 
-/// Positions and weights in the caller's buffer.
-template <class Arithmetic>
-struct PartAxis {
-    using W = typename Arithmetic::W;
-    static constexpr int taps = Arithmetic::taps, planes = Arithmetic::planes;
-
-    template <class Kernel>
-    PartAxis(Scratch &memory, const Part &part, const Kernel &kernel) :
-        axis(part.imageLength, part.dstLength, taps / 2), index(memory.take<s32>(part.dstLength, 4)),
-        weights(planes ? memory.take<W>(ptrdiff_t{part.dstLength} * planes + lanes<W>, 4) : nullptr, part.dstLength)
-    {
-        for (s32 i = 0; i < part.dstLength; ++i) {
-            const double at = std::fma(i + 0.5, part.ratio, taps > 1 ? -0.5 : -1e-10), before = std::floor(at);
-            index[i] = part.first + s32(before);
-            if constexpr (taps > 1) {
-                const auto w = kernel.weights(float(at - before));
-                for (int k = 0; k < planes; ++k) ((W *)weights.plane(k))[i] = w[std::size_t(k)];
-            } else {
-                index[i] = std::clamp(index[i], 0, part.imageLength - 1);
-            }
-        }
-        countBeyond(axis, index);
-    }
-    TileAxis tile() const { return {axis, index, 0, axis.dstLength, BorderReplicate, 0, 0}; }
-
-    ResizeAxis axis;
-    s32 *index;
-    Weights<W> weights;
-};
-
 template <class Arithmetic, class Kernel>
 void resizeRegion(const Part &x, const Part &y, Rows<const u8> src, Rows<u8> dst, u8 *buffer, const Kernel &kernel)
 {
     Scratch memory(buffer);
-    const PartAxis<Arithmetic> rows(memory, y, kernel), columns(memory, x, kernel);
+    constexpr bool nearest = Arithmetic::taps == 1;
+    const auto placeOf = [](const Part &part, s32 first, s32 length, s32 i) {
+        const double at = std::fma(i + 0.5, part.ratio, nearest ? -1e-10 : -0.5), before = std::floor(at);
+        const s32 place = first + s32(before);
+        return std::pair(nearest ? std::clamp(place, 0, length - 1) : place, at - before);
+    };
+    const auto axis = [&](const Part &part) {
+        return BufferedAxis<Arithmetic>(memory, part.imageLength, part.dstLength, kernel,
+                                        [&](s32 i) { return placeOf(part, part.first, part.imageLength, i); });
+    };
+    const auto rows = axis(y), columns = axis(x);
     // The pairs lie as the pixels of the same numbers do, from the region's first pair on.
     s32 *const pairs = memory.take<s32>(x.dstLength / 2, 4);
-    for (s32 i = 0; i < x.dstLength / 2; ++i) {
-        const double at = std::fma(i + 0.5, x.ratio, Arithmetic::taps > 1 ? -0.5 : -1e-10);
-        pairs[i] = x.first / 2 + s32(std::floor(at));
-        if (Arithmetic::taps == 1) pairs[i] = std::clamp(pairs[i], 0, x.imageLength / 2 - 1);
-    }
+    for (s32 i = 0; i < x.dstLength / 2; ++i) pairs[i] = placeOf(x, x.first / 2, x.imageLength / 2, i).first;
     const TileAxis chrominance(halved(columns.axis, pairs), pairs, 0, x.dstLength / 2, BorderReplicate, 0, 0);
     resizePairs<Arithmetic>({rows.tile(), columns.tile(), chrominance}, rows.weights, columns.weights, src, dst);
 }
@@ -119,7 +88,7 @@ Status resize(const u8 *src, ImageSize srcSize, s32 srcStep, ImageRect region, u
     const auto run = [&]<class Arithmetic>(Arithmetic, const auto &kernel) {
         resizeRegion<Arithmetic>(x, y, {src, srcStep}, {dst, dstStep}, buffer, kernel);
     };
-    if (nearest) run(OneTap(), NearestKernel());
+    if (nearest) run(OneTap(), LineKernel());
     else if (kind == SampleLinear) run(Floating<u8>(), LineKernel());
     else if (kind == SampleCubic) run(Weighted<u8, 4>(), PointsKernel());
     else if (kind == SampleCatmullRom) run(Weighted<u8, 4>(), CubicKernel(0, 0.5));

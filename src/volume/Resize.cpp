@@ -89,41 +89,15 @@ struct Whole {
     }
 };
 
-/// An axis's tables in the caller's buffer.
-template <int taps>
-struct AxisTables {
-    static constexpr int planes = taps == 2 ? 1 : taps;
-
-    template <class Kernel>
-    AxisTables(const Axis &from, Scratch &memory, const Kernel &kernel) :
-        axis(from.length, from.count, taps / 2), index(memory.take<s32>(from.count, 32)),
-        weights(memory.take<float>(ptrdiff_t{from.count} * planes + lanes<float>, 32), from.count)
-    {
-        float *const table = (float *)weights.first;
-        for (s32 i = 0; i < from.count; ++i) {
-            const auto [before, fraction] = from.place(i);
-            index[i] = before;
-            if constexpr (taps == 2) table[i] = float(fraction);
-            else {
-                const auto w = kernel.weights(float(fraction));
-                for (int k = 0; k < taps; ++k) table[ptrdiff_t{k} * from.count + i] = w[std::size_t(k)];
-            }
-        }
-        countBeyond(axis, index);
-    }
-    TileAxis tile() const { return {axis, index, 0, axis.dstLength, BorderReplicate, 0, 0}; }
-
-    ResizeAxis axis;
-    s32 *index;
-    Weights<float> weights;
-};
-
 /// Planes are resized one by one, into a ring of as many as a position has taps, which are then joined.
 template <class Arithmetic, class T, class Kernel>
 void resizeFloating(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratch memory, const Kernel &kernel)
 {
     constexpr int taps = Arithmetic::taps, planes = Arithmetic::planes;
-    const AxisTables<taps> x(plan.x, memory, kernel), y(plan.y, memory, kernel), z(plan.z, memory, kernel);
+    const auto axis = [&](const Axis &from) {
+        return BufferedAxis<Arithmetic>(memory, from.length, from.count, kernel, [&](s32 i) { return from.place(i); });
+    };
+    const auto x = axis(plan.x), y = axis(plan.y), z = axis(plan.z);
     const TileAxis rows = y.tile(), depth = z.tile();
     const float scale = taps == 2 ? 1 : 1 + 0x1p-21f;
     for (s32 done = 0; done < plan.x.count;) {
@@ -135,7 +109,7 @@ void resizeFloating(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratc
         s32 inSlot[taps];
         for (int k = 0; k < taps; ++k) ring[k] = ringMemory.take<float>(n * rows.count, 32), inSlot[k] = -1;
         for (float *&line : lines) line = ringMemory.take<float>(n + lanes<float>, 32);
-        const auto weightsOf = [](const AxisTables<taps> &axis, s32 i) {
+        const auto weightsOf = [](const BufferedAxis<Arithmetic> &axis, s32 i) {
             std::array<float, planes> weights;
             for (int k = 0; k < planes; ++k) weights[k] = axis.weights.plane(k)[i];
             return weights;
@@ -345,7 +319,7 @@ Status resize(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Vo
         resizeNearest(plan, src, dst, memory);
     } else if (kind == SampleLinear) {
         if constexpr (sizeof(T) == 1) resizeBytes(plan, src, dst, memory);
-        else resizeFloating<Floating<float>>(plan, src, dst, memory, nullptr);
+        else resizeFloating<Floating<float>>(plan, src, dst, memory, LineKernel());
     } else {
         const FloatControl flushing = flushingControl();
         withCubic(kind,
