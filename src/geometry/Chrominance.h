@@ -102,12 +102,6 @@ constexpr Status checkChromaBorder(BorderMode border)
     return failIf(border > 255 || (rule != BorderReplicate && rule != BorderAllInMemory), StatusBadBorder);
 }
 
-/// The part of a tile that lies in the destination.
-constexpr ImageSize insideOf(const ResizeSpec &spec, ImagePoint offset, ImageSize size)
-{
-    return {std::min(size.width, spec.x.dstLength - offset.x), std::min(size.height, spec.y.dstLength - offset.y)};
-}
-
 /// The axis of a plane that has half the length.
 inline ResizeAxis halved(const ResizeAxis &axis, const s32 *index)
 {

@@ -5,7 +5,7 @@ namespace own {
 
 namespace {
 
-constexpr s64 roundUp(s64 n) { return (n + 31) / 32 * 32; }
+constexpr s64 roundUp(s64 n) { return roundedUp(n, 32); }
 constexpr Status fits(s64 size) { return failIf(size >= 0x7FFFFFFF, StatusSizeOverflow); }
 
 bool hasFilter(InterpolationKind interpolation)
@@ -68,13 +68,6 @@ Status resizeSpecSize(ImageSize src, ImageSize dst, ElementType type, Interpolat
 }
 
 namespace {
-
-constexpr Status knownInterpolation(InterpolationKind kind)
-{
-    return failIf(kind && kind != InterpolationNearest && kind != InterpolationLinear && kind != InterpolationCubic &&
-                      kind != InterpolationSuper && kind != InterpolationLanczos,
-                  StatusBadInterpolation);
-}
 
 template <ElementType type>
 Status getSize(ImageSize src, ImageSize dst, InterpolationKind interpolation, u32 antialiasing, s32 *specSize,
@@ -202,11 +195,10 @@ Status getSrcRoi(const ResizeSpec *block, ImagePoint dstOffset, ImageSize dstSiz
     if (Status bad = firstOf(notNull(block, srcOffset, srcSize), notEmpty(dstSize))) return bad;
     const ResizeSpec &spec = *aligned(block);
     if (Status bad = firstOf(hasForm<form>(spec), beginsInside(spec, dstOffset))) return bad;
-    const s32 right = dstOffset.x + std::min(dstSize.width, spec.x.dstLength - dstOffset.x),
-              bottom = dstOffset.y + std::min(dstSize.height, spec.y.dstLength - dstOffset.y);
+    const ImageSize inside = insideOf(spec, dstOffset, dstSize);
     *srcOffset = tileSource(spec, dstOffset);
-    *srcSize = {srcEnd(spec, spec.x, spec.shiftX, right) - srcOffset->x,
-                srcEnd(spec, spec.y, spec.shiftY, bottom) - srcOffset->y};
+    *srcSize = {srcEnd(spec, spec.x, spec.shiftX, dstOffset.x + inside.width) - srcOffset->x,
+                srcEnd(spec, spec.y, spec.shiftY, dstOffset.y + inside.height) - srcOffset->y};
     return notLarger(spec, dstSize);
 }
 

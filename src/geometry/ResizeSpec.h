@@ -112,6 +112,13 @@ constexpr bool isResizable(ElementType type)
 {
     return type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
 }
+/// 0 is a kind that none of them does.
+constexpr Status knownInterpolation(InterpolationKind kind)
+{
+    return failIf(kind && kind != InterpolationNearest && kind != InterpolationLinear && kind != InterpolationCubic &&
+                      kind != InterpolationSuper && kind != InterpolationLanczos,
+                  StatusBadInterpolation);
+}
 constexpr Status checkLobes(u32 lobes) { return failIf(lobes != 2 && lobes != 3, StatusUnsupportedCombination); }
 
 /// A tile may go on beyond the destination, which is worth a warning only if it is larger.
@@ -124,6 +131,12 @@ constexpr Status beginsInside(const ResizeSpec &spec, ImagePoint dstOffset)
 constexpr Status notLarger(const ResizeSpec &spec, ImageSize tile)
 {
     return failIf(tile.width > spec.x.dstLength || tile.height > spec.y.dstLength, WarningTileClipped);
+}
+
+/// The part of a tile that lies in the destination.
+constexpr ImageSize insideOf(const ResizeSpec &spec, ImagePoint offset, ImageSize size)
+{
+    return {std::min(size.width, spec.x.dstLength - offset.x), std::min(size.height, spec.y.dstLength - offset.y)};
 }
 
 /// What a call for a tile refuses once it knows that there is a specification. With antialiasing, which has kernels of

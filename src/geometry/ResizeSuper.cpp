@@ -80,9 +80,7 @@ Status resizeSuper(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint of
         const Status status = resizeMoved<L.stored>(spec, from, to, offset, size, buffer);
         return notLarger(spec, size) ? notLarger(spec, size) : status;
     }
-    const ImageSize inside = {std::min(size.width, spec.x.dstLength - offset.x),
-                              std::min(size.height, spec.y.dstLength - offset.y)};
-    reduceTile<L>(spec.x, spec.y, offset, inside, from, tileSource(spec, offset), to, buffer);
+    reduceTile<L>(spec.x, spec.y, offset, insideOf(spec, offset, size), from, tileSource(spec, offset), to, buffer);
     return notLarger(spec, size);
 }
 

@@ -17,10 +17,7 @@ s64 areaEntries(const ResizeAxis &axis, s32 length)
 
 Status getSize(ImageSize src, ImageSize dst, InterpolationKind kind, u32 antialiasing, s32 *specSize, s32 *initBufSize)
 {
-    const bool known = !kind || kind == InterpolationNearest || kind == InterpolationLinear ||
-                       kind == InterpolationCubic || kind == InterpolationSuper || kind == InterpolationLanczos;
-    if (Status bad =
-            firstOf(TwoPlanes::checkSizes(src, dst, specSize, initBufSize), failIf(!known, StatusBadInterpolation)))
+    if (Status bad = firstOf(TwoPlanes::checkSizes(src, dst, specSize, initBufSize), knownInterpolation(kind)))
         return bad;
     const ImageSize from = TwoPlanes::even(src), to = TwoPlanes::even(dst);
     const s64 positions = roundedUp(to.width, 32) + roundedUp(to.height, 32);

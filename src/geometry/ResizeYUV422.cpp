@@ -11,10 +11,8 @@ constexpr Status holdsLines(ImageSize src) { return failIf(src.width < 4 || src.
 
 Status getSize(ImageSize src, ImageSize dst, InterpolationKind kind, u32 antialiasing, s32 *specSize, s32 *initBufSize)
 {
-    const bool linear = kind == InterpolationLinear, other = !kind || kind == InterpolationCubic ||
-                                                             kind == InterpolationSuper || kind == InterpolationLanczos;
-    if (Status bad = firstOf(Pairs::checkSizes(src, dst, specSize, initBufSize),
-                             failIf(!linear && !other && kind != InterpolationNearest, StatusBadInterpolation),
+    const bool linear = kind == InterpolationLinear, other = !linear && kind != InterpolationNearest;
+    if (Status bad = firstOf(Pairs::checkSizes(src, dst, specSize, initBufSize), knownInterpolation(kind),
                              failIf(other || (linear && antialiasing), StatusUnsupportedCombination),
                              linear ? holdsLines(src) : StatusOk))
         return bad;
