@@ -106,6 +106,17 @@ void transposeTile(Area size, Rows<char> dst, Rows<const char> src)
 {
     if constexpr (P < 12) {
         constexpr int n = Block<P>::n, touched = Block<P>::touched, behind = P % 3 ? 0 : (P + 7) / P;
+        // A plain loop is faster where columns have only a few blocks, as in area means.
+        if ((P == 2 || P == 4) && size.width >= n && size.height >= 2 * n) {
+            for (ptrdiff_t x = 0; x < size.width; x += n) {
+                x = std::min(x, size.width - n);
+                for (ptrdiff_t y = 0; y < size.height; y += 2 * n) {
+                    y = std::min(y, size.height - 2 * n);
+                    Block<P>::template transpose<false, true>({dst(x) + y * P, dst.step}, {src(y) + x * P, src.step});
+                }
+            }
+            return;
+        }
         const auto column = [=](ptrdiff_t x, auto atEnd) {
             const ptrdiff_t last = size.height - 2 * n;
             Rows to{dst(x), dst.step};
