@@ -438,7 +438,8 @@ Status axoiWarpAffineLinearInit_L(ImageSize srcSize, ImageSize dstSize, ElementT
 Status axoiWarpAffineNearestInit(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
 Status axoiWarpAffineNearestInit_L(ImageSize srcSize, ImageSize dstSize, ElementType dataType, const double coeffs[2][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
 
-/* Perspective maps of a source region: all of the source for the region that GetRectInfinite returns. */
+/* Perspective maps of a source region: all of the source for the region that GetRectInfinite returns. Calls take the
+   region's first pixel as pSrc. */
 Status axoiWarpPerspectiveCubicInit(ImageSize srcSize, ImageRect srcRoi, ImageSize dstSize, ElementType dataType, const double coeffs[3][3], CoeffDirection direction, int32_t numChannels, double valueB, double valueC, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec, uint8_t *pInitBuf);
 Status axoiWarpPerspectiveLinearInit(ImageSize srcSize, ImageRect srcRoi, ImageSize dstSize, ElementType dataType, const double coeffs[3][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);
 Status axoiWarpPerspectiveNearestInit(ImageSize srcSize, ImageRect srcRoi, ImageSize dstSize, ElementType dataType, const double coeffs[3][3], CoeffDirection direction, int32_t numChannels, BorderMode border, const double *pBorderValue, int32_t smoothEdge, WarpSpec *pSpec);

@@ -9,7 +9,7 @@ WarpRule::WarpRule(const WarpSpec &spec) : reach(Inner), fills(warpBorderKind(sp
                cubic = spec.interpolation == InterpolationCubic, scales = spec.scales && !cubic;
     if (fills ? scales || !inMemory : cubic && !inMemory && kind == BorderTransparent) reach = Outer;
     else if (scales ? spec.border == BorderReplicate : !inMemory && kind == BorderReplicate) reach = All;
-    tells = reach == Inner || (reach == Outer && !fills);
+    warns = reach == Inner || (reach == Outer && !fills);
     fills &= !spec.finite;
 }
 

@@ -48,7 +48,7 @@ struct WarpRule {
 
     enum { Inner, Outer, All } reach;
     bool fills;
-    bool tells; // by a warning, that the source has a part in no pixel of a tile
+    bool warns; // about a tile that no source pixel reaches
 };
 
 /// For a row, maps give a function that finds the positions of pixels x to x + last, and tells whether all others lie

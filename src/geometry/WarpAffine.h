@@ -112,7 +112,7 @@ Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint off
             any = warpAround<pixel>(tile, spec.span(spec.inner, spec.inner.first), {spec.inner.first, spec.inner.last},
                                     turn, warp);
         else any = warp(tile);
-        any = any || (cubic ? !rule.tells : spec.scales || rule.reach != WarpRule::Inner);
+        any = any || (cubic ? !rule.warns : spec.scales || rule.reach != WarpRule::Inner);
         if (spec.smoothEdge) smoothEdges(tile, pixel, blendPixel<T, Channels>);
     }
     const bool tells = interpolation == InterpolationCubic ||

@@ -50,7 +50,7 @@ Status warpPerspective(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoin
     const FloatControl control = warpControl(interpolation);
     const bool any = warpRows<pixel>(tile, rule, PerspectiveMap{spec.coeffs}, sampler<Sample>(source, spec));
     if (spec.smoothEdge) smoothEdges(tile, pixel, blendPixel<T, Channels>);
-    return any || !rule.tells ? clipped : WarningNoOverlap;
+    return any || !rule.warns ? clipped : WarningNoOverlap;
 }
 
 } // namespace own
