@@ -103,13 +103,13 @@ void Pattern::fill(void *to, ptrdiff_t bytes, bool stream) const
     const Vec<u8> group[] = {at(repeated + head), at(repeated + head + 32), at(repeated + head + 64)};
     store((u8 *)d, at(repeated));
     ptrdiff_t i = head;
-    const auto groups = [&](auto put) {
+    const auto groups = [&](auto put) { // once a line has gone past the caches, no ordinary store may follow
         for (; i + 96 <= bytes; i += 96)
             for (int k = 0; k < 3; ++k) put((__m256i *)(d + i + 32 * k), (__m256i)group[k]);
+        for (int k = 0; i + 32 <= bytes; i += 32) put((__m256i *)(d + i), (__m256i)group[k++]);
     };
     if (stream) groups([](auto p, auto v) { _mm256_stream_si256(p, v); });
     else groups([](auto p, auto v) { _mm256_store_si256(p, v); });
-    for (int k = 0; i + 32 <= bytes; i += 32) store((u8 *)d + i, group[k++]);
 }
 
 template <class T>
