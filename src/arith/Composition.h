@@ -5,8 +5,7 @@
 #include "core/checks.h"
 #include "core/control.h"
 
-/// Two images, one over the other by their alphas. Callers compare stored results, so each type keeps its own way to
-/// round, wherever a pixel lies.
+/// Two images, one over the other by their alphas. Each type has its own way to round, wherever a pixel lies.
 namespace own {
 
 /// Where alphas come from: with each pixel, from planes of their own, or as constants for images of colours or of

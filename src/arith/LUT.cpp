@@ -46,7 +46,7 @@ InterpolationKind possible(InterpolationKind kind, const s32 *counts, int channe
     return kind == InterpolationCubic && tooFew ? InterpolationLinear : kind;
 }
 
-/// Callers rely on these sizes, whatever the tables need.
+/// Not always what the tables need.
 Status getSize(InterpolationKind kind, ElementType type, ChannelLayout layout, ImageSize size, const s32 *counts,
                s32 *bytes)
 {
@@ -93,12 +93,12 @@ Status check(InterpolationKind kind, ElementType type, ChannelLayout layout, Ima
 // ---- Pieces of curves ----
 
 /// The cubic through four neighbouring points, as a polynomial a t^3 + b t^2 + c t + value around the second of them.
-struct Cubic {
+struct CubicPiece {
     double a, b, c;
 
     /// For the piece that begins at level k. The differences are formed by `minus`.
     template <class V, class Minus>
-    static Cubic through(const V *values, const V *levels, s32 k, s32 n, Minus minus)
+    static CubicPiece through(const V *values, const V *levels, s32 k, s32 n, Minus minus)
     {
         const s32 second = middleOf(k, n), first = second - 1;
         const auto level = [&](s32 i) { return minus(levels[first + i], levels[second]); };
@@ -136,8 +136,8 @@ template <class T>
                          start = std::fma(-slope, levels[k], values[k] + 0.5);
             piece([&](s64 x) { return down(std::fma(slope, double(x), start)); });
         } else {
-            const Cubic cubic = Cubic::through(values, levels, k, n, minus);
-            const s32 middle = Cubic::middleOf(k, n);
+            const CubicPiece cubic = CubicPiece::through(values, levels, k, n, minus);
+            const s32 middle = CubicPiece::middleOf(k, n);
             piece([&](s64 x) { return down(cubic(double(x) - levels[middle], values[middle] + 0.5)); });
         }
     }
@@ -214,10 +214,10 @@ Status initFloats(InterpolationKind kind, ChannelLayout layout, ImageSize size, 
         const s32 pieces = counts[c] - 1;
         const float *const v = values[c], *const l = levels[c];
         const bool isCubic = spec.interpolation == InterpolationCubic;
-        spec.pieces[c] = take((isCubic ? sizeof(Cubic) : sizeof(double)) * u32(pieces));
+        spec.pieces[c] = take((isCubic ? sizeof(CubicPiece) : sizeof(double)) * u32(pieces));
         const auto minus = [](float a, float b) { return double(a - b); };
         for (s32 k = 0; k < pieces; ++k)
-            if (isCubic) put((Cubic *)memory(spec.pieces[c]) + k, Cubic::through(v, l, k, counts[c], minus));
+            if (isCubic) put((CubicPiece *)memory(spec.pieces[c]) + k, CubicPiece::through(v, l, k, counts[c], minus));
             else put((double *)memory(spec.pieces[c]) + k, double((v[k + 1] - v[k]) / (l[k + 1] - l[k])));
     }
     put(block, spec);
@@ -248,9 +248,9 @@ struct Curve {
         } else if (kind == InterpolationLinear) {
             put(to, float(std::fma(double(get(from) - get(levels + k)), slope(k), double(get(values + k)))));
         } else {
-            const s32 middle = Cubic::middleOf(s32(k), s32(count) + 1);
+            const s32 middle = CubicPiece::middleOf(s32(k), s32(count) + 1);
             const double t = get(from) - get(levels + middle);
-            put(to, float(get((const Cubic *)pieces + k)(t, get(values + middle))));
+            put(to, float(get((const CubicPiece *)pieces + k)(t, get(values + middle))));
         }
     }
 };

@@ -10,7 +10,7 @@ namespace own {
 template <Layout L, bool low, bool high>
 static void maskBetween(ImageSize size, Rows<u8> dst, Rows<const u8> src, u32 least, u32 most)
 {
-    const auto kernel = [=](u8 *d, const Pixel<L, u8> *p) {
+    const auto kernel = [=](u8 *d, const ComparedPixel<L, u8> *p) {
         const auto four = [&](int i) __attribute__((always_inline)) // of each half, all ones where they do
         {
             static constexpr u8 apart[2][16] = {{0, 1, 2, 128, 3, 4, 5, 128, 6, 7, 8, 128, 9, 10, 11, 128},

@@ -47,7 +47,7 @@ Status grayToBin(const T *src, s32 srcStep, u8 *dst, s32 dstStep, s32 bitOffset,
             writeBits(Rows{src, srcStep}(y), size.width, Rows{dst, dstStep}(y), bitOffset % 8, constants, notAbove);
     };
     if (std::is_floating_point_v<T> && bitOffset % 8) run([](auto p, auto t) { return ~(p > t); });
-    else run(lessEq); // what is not a number gives 1 only here: callers know it so
+    else run(lessEq); // what is not a number gives 1 only here
     return StatusOk;
 }
 

@@ -74,20 +74,20 @@ template <Layout L, class T, class Relation>
 
 /// A pixel as the walk's element. Rows begin anywhere: read its channels with load.
 template <Layout L, class T>
-struct Pixel {
+struct ComparedPixel {
     T channel[L.stored];
 };
 template <Layout L, class T>
-Rows<const Pixel<L, T>> pixels(Rows<const T> rows)
+Rows<const ComparedPixel<L, T>> pixels(Rows<const T> rows)
 {
-    return {(const Pixel<L, T> *)rows.first, rows.step};
+    return {(const ComparedPixel<L, T> *)rows.first, rows.step};
 }
 
 /// dst = the mask of relation(a, b). Not inlined: several relations are others with the images swapped.
 template <Layout L, class T, class Relation>
 [[gnu::noinline]] void mask(ImageSize size, Rows<u8> dst, Rows<const T> a, Rows<const T> b, Relation relation)
 {
-    const auto kernel = [relation](u8 *d, const Pixel<L, T> *a, const Pixel<L, T> *b) {
+    const auto kernel = [relation](u8 *d, const ComparedPixel<L, T> *a, const ComparedPixel<L, T> *b) {
         store(d, maskOf<L>((const T *)a, (const T *)b, 16 * L.stored, relation));
     };
     walk<C1, 32>(size, kernel, dst, pixels<L>(a), pixels<L>(b));
@@ -102,7 +102,7 @@ void mask(ImageSize size, Rows<u8> dst, Rows<const T> a, const T *b, Relation re
     } constants;
     for (int i = 0; i < 16 * L.stored; ++i) // alpha has none, and isn't compared
         std::memcpy(constants.channel + i, b + (i % L.stored < L.used ? i % L.stored : 0), sizeof(T));
-    const auto kernel = [relation, constants](u8 *d, const Pixel<L, T> *a) {
+    const auto kernel = [relation, constants](u8 *d, const ComparedPixel<L, T> *a) {
         store(d, maskOf<L>((const T *)a, constants.channel, 0, relation));
     };
     walk<C1, 32>(size, kernel, dst, pixels<L>(a));

@@ -8,13 +8,13 @@ namespace {
 
 /// Up to 16 bytes that every row takes from its source's row: the bytes to a power of two from `to` on, out of 32 from
 /// `from` on.
-struct Piece {
+struct SidePiece {
     ptrdiff_t to, from;
     int bytes;
     Vec<u8> order; // for the first and the last 16 bytes
 };
 
-void move(const Piece &piece, char *dst, const char *src)
+void move(const SidePiece &piece, char *dst, const char *src)
 {
     const auto both = (__m256i)shuffle(load((const u8 *)src + piece.from), piece.order);
     const __m128i v = _mm256_castsi256_si128(both) | _mm256_extracti128_si256(both, 1);
@@ -39,7 +39,7 @@ void writeSides(Frame frame, int pixel, BorderRule rule, Rows<char> inner, Rows<
                 Rows<const char> src, ptrdiff_t bytes)
 {
     const ptrdiff_t width = frame.src.width, height = frame.src.height;
-    Piece pieces[16];
+    SidePiece pieces[16];
     int count = 0;
     bool copies = isElsewhere(region, inner);
     if (copies && streams(2 * s64{width} * pixel * height)) copyRows(frame.src, inner, region, pixel), copies = false;
@@ -62,7 +62,7 @@ void writeSides(Frame frame, int pixel, BorderRule rule, Rows<char> inner, Rows<
                 low = std::min(low, origin[n]), high = std::max(high, origin[n]);
                 if (++byte == pixel) byte = 0, ++next;
             }
-            Piece &piece = pieces[count++];
+            SidePiece &piece = pieces[count++];
             piece = {x * pixel + within, std::min(low, bytes - leastRow), 16, all(u8{0x80})};
             while (piece.bytes > n) piece.bytes /= 2;
             for (int i = 0; i < piece.bytes; ++i) {

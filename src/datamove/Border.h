@@ -110,18 +110,18 @@ struct VolumeFrame {
 
 /// The rows and planes of a volume.
 template <class T>
-struct Volume {
+struct VolumeRows {
     T *first;
     s32 planeStep, step;
 
     Rows<T> operator()(ptrdiff_t z) const { return {Rows{first, planeStep}(z), step}; }
 };
 template <class T>
-Volume(T *, s32, s32) -> Volume<T>;
+VolumeRows(T *, s32, s32) -> VolumeRows<T>;
 
 /// What the exported functions check. A function without a value gives anything but null.
 template <class T>
-Status check(VolumeFrame f, Volume<const T> src, Volume<T> dst, const void *value)
+Status check(VolumeFrame f, VolumeRows<const T> src, VolumeRows<T> dst, const void *value)
 {
     const auto positive = [](auto... values) { return ((values > 0) && ...); };
     return firstOf(

@@ -23,7 +23,7 @@ Status check(const void *src, s32 srcStep, const void *dst, s32 dstStep, ImageSi
 
 /// The values of type D that are nearest to those of type S.
 template <class D, class S>
-struct Nearest {
+struct NearestValues {
     auto operator()(const S *p) const
     {
         constexpr bool needsSign = sizeof(D) == sizeof(S) && std::is_unsigned_v<S> && std::is_integral_v<D>;
@@ -42,7 +42,7 @@ template <Layout L, Checks checks, class S, class D>
 Status convert(const S *src, s32 srcStep, D *dst, s32 dstStep, ImageSize size)
 {
     if (Status bad = check<checks>(src, srcStep, dst, dstStep, size)) return bad;
-    mapMixed<L>(size, Nearest<D, S>{}, Rows{dst, dstStep}, Rows{src, srcStep});
+    mapMixed<L>(size, NearestValues<D, S>{}, Rows{dst, dstStep}, Rows{src, srcStep});
     return StatusOk;
 }
 
@@ -96,7 +96,7 @@ private:
     }
 };
 
-/// Callers may count on what each function makes of a NaN.
+/// What each function makes of a NaN.
 template <class D, class S>
 constexpr Nan nanRule(Layout layout, RoundingMode mode, bool hasFactor)
 {
@@ -243,11 +243,11 @@ template Status convertArray(const float *, s16 *, s32, RoundingMode, s32);
 
 void ownConvert_8u32f(const u8 *src, float *dst, s32 length)
 {
-    mapMixed<C1>({length, 1}, Nearest<float, u8>{}, Rows{dst, 0}, Rows{src, 0});
+    mapMixed<C1>({length, 1}, NearestValues<float, u8>{}, Rows{dst, 0}, Rows{src, 0});
 }
 void ownConvert_16u32f(const u16 *src, float *dst, s32 length)
 {
-    mapMixed<C1>({length, 1}, Nearest<float, u16>{}, Rows{dst, 0}, Rows{src, 0});
+    mapMixed<C1>({length, 1}, NearestValues<float, u16>{}, Rows{dst, 0}, Rows{src, 0});
 }
 
 AXOI_EXPORT(axoiConvert_16s16u_C1Rs, convert<C1, AnyStep>)

@@ -42,8 +42,8 @@ Status placeVolume(const T *src, s32 srcPlaneStep, s32 srcStep, VolumeSize srcSi
                    s32 dstStep, VolumeSize dstSize, s32 top, s32 left, s32 front, const T *value)
 {
     const VolumeFrame frame{srcSize, dstSize, top, left, front};
-    const Volume from{src, srcPlaneStep, srcStep};
-    const Volume to{dst, dstPlaneStep, dstStep};
+    const VolumeRows from{src, srcPlaneStep, srcStep};
+    const VolumeRows to{dst, dstPlaneStep, dstStep};
     if (Status bad = check(frame, from, to, value)) return bad;
     for (ptrdiff_t z = 0; z < dstSize.depth; ++z)
         if (const ptrdiff_t plane = z - front; plane >= 0 && plane < srcSize.depth)

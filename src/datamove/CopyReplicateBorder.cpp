@@ -9,8 +9,8 @@ static Status extendVolume(const void *src, s32 srcPlaneStep, s32 srcStep, Volum
                            s32 dstPlaneStep, s32 dstStep, VolumeSize dstSize, s32 top, s32 left, s32 front)
 {
     const VolumeFrame frame{srcSize, dstSize, top, left, front};
-    const Volume from{(const Moved<E> *)src, srcPlaneStep, srcStep};
-    const Volume to{(Moved<E> *)dst, dstPlaneStep, dstStep};
+    const VolumeRows from{(const Moved<E> *)src, srcPlaneStep, srcStep};
+    const VolumeRows to{(Moved<E> *)dst, dstPlaneStep, dstStep};
     if (Status bad = check(frame, from, to, src)) return bad;
     for (ptrdiff_t z = 0; z < dstSize.depth; ++z)
         copyExtended<C1, replicateIndex>(frame.plane(), to(z), from(replicateIndex(z - front, srcSize.depth)));

@@ -16,7 +16,7 @@ inline constexpr auto top = std::make_unsigned_t<T>(u64{1} << (8 * sizeof(T) - 1
 
 /// The byte in every byte of the result. Signed types count from their smallest value.
 template <class D>
-struct Spread {
+struct RepeatedByte {
     auto operator()(const u8 *p) const
     {
         using U = std::make_unsigned_t<D>;
@@ -28,7 +28,7 @@ template <Layout L, class D>
 Status spread(const u8 *src, s32 srcStep, D *dst, s32 dstStep, ImageSize size)
 {
     if (Status bad = check(src, srcStep, dst, dstStep, size)) return bad;
-    mapMixed<L>(size, Spread<D>{}, Rows{dst, dstStep}, Rows{src, srcStep});
+    mapMixed<L>(size, RepeatedByte<D>{}, Rows{dst, dstStep}, Rows{src, srcStep});
     return StatusOk;
 }
 

@@ -12,10 +12,10 @@ namespace {
 
 /// Elements times m, plus a, in single or double precision: `R`. Integers are rounded in the caller's mode.
 template <class R, class D>
-struct Linear {
+struct TimesPlus {
     Vec<R> m, a;
 
-    Linear(double m, double a) : m(all(R(m))), a(all(R(a))) {}
+    TimesPlus(double m, double a) : m(all(R(m))), a(all(R(a))) {}
     template <class S>
     auto operator()(const S *p) const
     {
@@ -41,7 +41,7 @@ template <class R, class S, class D>
 void scale(Rows<const S> src, double m, double a, Rows<D> dst, ImageSize size)
 {
     const auto run = [=](Rows<const S> src, Rows<D> dst, ImageSize size) {
-        mapMixed<C1>(size, Linear<R, D>(m, a), dst, src);
+        mapMixed<C1>(size, TimesPlus<R, D>(m, a), dst, src);
     };
     if constexpr (std::is_floating_point_v<D>) return run(wholeElements(src), wholeElements(dst), size);
     const FloatControl control = integerControl(currentRounding());

@@ -139,7 +139,7 @@ TEST(LUT, followsItsCurves)
     EACH_LAYOUT(CHECK_LUT, 32f, float, float, ElementType32f);
 }
 
-// What callers have stored.
+// The pieces of a line need not be in order.
 TEST(LUT, roundsLines)
 {
     const s32 levels[] = {0, 10, 200}, values[] = {5, 0, 255}, unsorted[] = {10, 0, 20}, down[] = {0, 9, -5};
