@@ -1,4 +1,4 @@
-#include "core/arraymath.h"
+#include "core/sines.h"
 
 #include "bench.h"
 

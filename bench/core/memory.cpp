@@ -1,4 +1,4 @@
-#include "core/memory.h"
+#include "core/checkedmemory.h"
 
 #include "bench.h"
 

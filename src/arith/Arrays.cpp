@@ -1,6 +1,6 @@
 #include "arith/Arrays.h"
 
-#include "core/memory.h"
+#include "core/checkedmemory.h"
 
 namespace own {
 
@@ -41,12 +41,6 @@ Status ownMul_32fc(const Complex32f *a, const Complex32f *b, Complex32f *dst, s3
         return (decltype(x))_mm256_fmaddsub_ps(a, _mm256_moveldup_ps(b), swapped * _mm256_movehdup_ps(b));
     };
     return mapArrays(length, product, (double *)dst, (const double *)a, (const double *)b); // a double holds one value
-}
-
-Status ownConj_32fc(const Complex32f *src, Complex32f *dst, s32 length)
-{
-    const auto conjugate = [](int, auto z) { return z ^ (u64{1} << 63); };
-    return mapArrays(length, conjugate, (u64 *)dst, (const u64 *)src);
 }
 
 } // namespace own

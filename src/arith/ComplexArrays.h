@@ -6,10 +6,9 @@
 #include "core/scale.h"
 
 /// Functions of one value on runs of memory, mostly of complex values. Lengths count values. A source may be the
-/// destination.
+/// destination. No exported function has these.
 namespace own {
 
-/// The complex types that no exported function has.
 struct Complex16s {
     s16 re, im;
 };

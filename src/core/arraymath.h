@@ -16,15 +16,8 @@ inline constexpr MathCode MathCodeDomain = 19;      // of a negative number; the
 /// be the destination. A length below 1 is StatusBadSize, a null pointer StatusNullPointer.
 s32 mathExp_32f(const float *src, float *dst, ptrdiff_t length);
 s32 mathLn_32f(const float *src, float *dst, ptrdiff_t length);
-s32 mathSin_32f(const float *src, float *dst, ptrdiff_t length);
 s32 mathSinCos_32f(const float *src, float *sine, float *cosine, ptrdiff_t length);
 s32 mathAtan2_32f(const float *y, const float *x, float *dst, ptrdiff_t length);
-s32 mathCos_64f(const double *src, double *dst, ptrdiff_t length);
-s32 mathCosLow_64f(const double *src, double *dst, ptrdiff_t length); // to 27 bits up to 2^23
-
-/// The same, evaluated in double precision and rounded once.
-s32 mathSinAccurate_32f(const float *src, float *dst, ptrdiff_t length);
-s32 mathCosAccurate_32f(const float *src, float *dst, ptrdiff_t length);
 
 /// The logarithm of positive normal numbers, to about 4 units of the last place: what mathLn_32f gives them.
 inline Vec<float> logarithm(Vec<float> x)

@@ -1,4 +1,4 @@
-#include "arith/Arrays.h"
+#include "arith/MoreArrays.h"
 
 #include <cmath>
 

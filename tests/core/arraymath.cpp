@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/control.h"
+#include "core/sines.h"
 #include "support/image.h"
 
 using namespace test;

@@ -1,5 +1,6 @@
 #include "core/memory.h"
 
+#include "core/checkedmemory.h"
 #include "support/image.h"
 
 using namespace test;
