@@ -238,26 +238,39 @@ void checkPremultipliedC(Status (*premultiply)(const T *, s32, T, T *, s32, Imag
 #define CHECK_PREMULTIPLIED_C(type, L, ...) \
     checkPremultipliedC<L>(axoiAlphaPremulC_##type##_##L##R, axoiAlphaPremulC_##type##_##L##IR);
 
+template <class T, class F, class G, class H, class I>
+void checkPremultipliedPlanes(F premultiply, G inPlace, H premultiplyC, I inPlaceC)
+{
+    const Shape shape{{50, 2}, 3, true};
+    const Planes<T> src(shape);
+    Planes<T> dst(shape), image = src, constant(shape), constantImage = src;
+    const s32 step = src.images[0].step;
+    const T alpha = 177;
+    ASSERT_EQ(call(premultiply, src.first, step, dst.first, step, shape.size), StatusOk);
+    ASSERT_EQ(call(inPlace, image.first, step, shape.size), StatusOk);
+    ASSERT_EQ(call(premultiplyC, src.first, step, alpha, constant.first, step, shape.size), StatusOk);
+    ASSERT_EQ(call(inPlaceC, alpha, constantImage.first, step, shape.size), StatusOk);
+    for (int y = 0; y < 2; ++y)
+        for (int x = 0; x < 50; ++x)
+            for (int c = 0; c < 4; ++c) {
+                const T v = src(x, y, c), a = src(x, y, 3);
+                ASSERT_EQ(dst(x, y, c), c < 3 ? composed(AlphaOpInPremul, v, a, T(0), a, Plane) : a);
+                ASSERT_EQ(image(x, y, c), dst(x, y, c));
+                ASSERT_EQ(constant(x, y, c), c < 3 ? composed(AlphaOpInPremul, v, alpha, T(0), alpha, Plane) : alpha);
+                ASSERT_EQ(constantImage(x, y, c), constant(x, y, c));
+            }
+}
+
 TEST(AlphaPremul, multipliesByAlpha)
 {
     checkPremultiplied<u8>(axoiAlphaPremul_8u_AC4R, axoiAlphaPremul_8u_AC4IR);
     checkPremultiplied<u16>(axoiAlphaPremul_16u_AC4R, axoiAlphaPremul_16u_AC4IR);
     EACH_LAYOUT(CHECK_PREMULTIPLIED_C, 8u, );
     EACH_LAYOUT(CHECK_PREMULTIPLIED_C, 16u, );
-
-    const Shape shape{{50, 2}, 3, true};
-    const Planes<u16> src(shape);
-    Planes<u16> dst(shape), constant = src;
-    const s32 step = src.images[0].step;
-    ASSERT_EQ(call(axoiAlphaPremul_16u_AP4R, src.first, step, dst.first, step, shape.size), StatusOk);
-    ASSERT_EQ(call(axoiAlphaPremulC_16u_AP4IR, 777, constant.first, step, shape.size), StatusOk);
-    for (int y = 0; y < 2; ++y)
-        for (int x = 0; x < 50; ++x)
-            for (int c = 0; c < 4; ++c) {
-                const u16 v = src(x, y, c), a = src(x, y, 3);
-                ASSERT_EQ(dst(x, y, c), c < 3 ? composed(AlphaOpInPremul, v, a, 0, a, Plane) : a);
-                ASSERT_EQ(constant(x, y, c), c < 3 ? composed(AlphaOpInPremul, v, 777, 0, 777, Plane) : 777);
-            }
+    checkPremultipliedPlanes<u8>(axoiAlphaPremul_8u_AP4R, axoiAlphaPremul_8u_AP4IR, axoiAlphaPremulC_8u_AP4R,
+                                 axoiAlphaPremulC_8u_AP4IR);
+    checkPremultipliedPlanes<u16>(axoiAlphaPremul_16u_AP4R, axoiAlphaPremul_16u_AP4IR, axoiAlphaPremulC_16u_AP4R,
+                                  axoiAlphaPremulC_16u_AP4IR);
 }
 
 // ---- Colour keys ----

@@ -4,15 +4,19 @@
 
 using namespace test;
 
+#define FORM(type, layout, bytes) \
+    {axoiMalloc_##type##_##layout, bytes}, { axoiMalloc_##type##_##layout##_L, bytes }
+#define FORMS(type, size)                                                                               \
+    FORM(type, C1, size), FORM(type, C2, 2 * size), FORM(type, C3, 3 * size), FORM(type, C4, 4 * size), \
+        FORM(type, AC4, 4 * size)
+
 TEST(Malloc, givesRowsOfWholeLines)
 {
     const struct {
         void *(*allocate)(s32, s32, s32 *);
         int bytesPerPixel;
     } cases[] = {
-        {axoiMalloc_8u_C1, 1},     {axoiMalloc_8u_C3_L, 3}, {axoiMalloc_16u_C3, 6},     {axoiMalloc_32f_C1_L, 4},
-        {axoiMalloc_32fc_C1, 8},   {axoiMalloc_32s_C3, 12}, {axoiMalloc_32sc_C2_L, 16}, {axoiMalloc_32fc_C3, 24},
-        {axoiMalloc_32sc_AC4, 32}, {axoiMalloc_16s_AC4, 8}, {axoiMalloc_8u_AC4, 4},     {axoiMalloc_16s_C1, 2},
+        FORMS(8u, 1), FORMS(16u, 2), FORMS(16s, 2), FORMS(32s, 4), FORMS(32f, 4), FORMS(32sc, 8), FORMS(32fc, 8),
     };
     for (auto [allocate, bytesPerPixel] : cases)
         for (ImageSize size : {ImageSize{1, 1}, {3, 7}, {64, 2}, {1001, 5}}) {

@@ -50,8 +50,10 @@ TEST(CopyConstBorder, surroundsAVolumeWithTheValue)
         checkVolume<T>(inside, [=](auto... arguments) { return call(copy, arguments...); });
     };
     check(axorCopyConstBorder_8u_C1V);
+    check(axorCopyConstBorder_16s_C1V);
     check(axorCopyConstBorder_16s_C1V_L);
     check(axorCopyConstBorder_16u_C1V);
+    check(axorCopyConstBorder_32f_C1V);
     check(axorCopyConstBorder_32f_C1V_L);
     check(axorCopyConstBorder_64f_C1V);
 }

@@ -63,8 +63,10 @@ TEST(CopyReplicateBorder, repeatsTheNearestVoxel)
         });
     };
     check(axorCopyReplicateBorder_8u_C1V);
+    check(axorCopyReplicateBorder_16s_C1V);
     check(axorCopyReplicateBorder_16s_C1V_L);
     check(axorCopyReplicateBorder_16u_C1V);
+    check(axorCopyReplicateBorder_32f_C1V);
     check(axorCopyReplicateBorder_32f_C1V_L);
     check(axorCopyReplicateBorder_64f_C1V);
 }

@@ -11,6 +11,7 @@ static int wrapped(int t, int n)
 TEST(CopyWrapBorder, repeatsTheRegion)
 {
     checkExtension(1, 1, wrapped, axoiCopyWrapBorder_32s_C1R, axoiCopyWrapBorder_32s_C1IR);
+    checkExtension(1, 1, wrapped, axoiCopyWrapBorder_32f_C1R, axoiCopyWrapBorder_32f_C1IR);
     checkExtension(1, 1, wrapped, axoiCopyWrapBorder_32f_C1R_L, axoiCopyWrapBorder_32f_C1IR_L);
 }
 

@@ -148,10 +148,17 @@ TEST(ScaleC, flushesNoSource)
 
 TEST(ScaleC, worksInPlace)
 {
-    Image<s16> image(Shape{{50, 4}, 3});
-    const auto expected = image.with([&](int x, int y, int) { return scaled<s16>(image(x, y), -0.5, 7, 0); });
-    ASSERT_EQ(call(axoiScaleC_16s_C1IR, image.first, image.step, -0.5, 7, image.shape.size, 0), StatusOk);
-    EXPECT_TRUE(same(image, expected));
+    const auto check = []<class T>(Status (*scale)(T *, s32, double, double, ImageSize, AccuracyHint)) {
+        Image<T> image(Shape{{50, 4}, 3});
+        const auto expected = image.with([&](int x, int y, int) { return scaled<T>(image(x, y), -0.5, 7, 0); });
+        ASSERT_EQ(call(scale, image.first, image.step, -0.5, 7, image.shape.size, 0), StatusOk);
+        EXPECT_TRUE(same(image, expected));
+    };
+    check(axoiScaleC_8u_C1IR);
+    check(axoiScaleC_8s_C1IR);
+    check(axoiScaleC_16u_C1IR);
+    check(axoiScaleC_16s_C1IR);
+    check(axoiScaleC_32s_C1IR);
     EXPECT_EQ(axoiScaleC_16s_C1IR(nullptr, 0, 1, 0, {0, 0}, 0), StatusOk);
     EXPECT_EQ(axoiScaleC_32f_C1IR(nullptr, 0, 1, 0, {0, 0}, 0), StatusNullPointer);
     EXPECT_EQ(axoiScaleC_64f_C1IR(nullptr, 0, 1, 0, {0, 0}, 0), StatusNullPointer);
