@@ -33,11 +33,6 @@ bool isLayout(ChannelLayout layout)
 }
 int channelsOf(ChannelLayout layout) { return layout == LayoutAC4 ? 3 : layout; }
 constexpr u32 tagOf(ElementType type, ChannelLayout layout) { return 0x1234567 + 16 * u32(type) + u32(layout); }
-template <class T>
-constexpr ElementType typeOf = sizeof(T) == 1          ? ElementType8u
-                               : sizeof(T) == 4        ? ElementType32f
-                               : std::is_unsigned_v<T> ? ElementType16u
-                                                       : ElementType16s;
 
 /// A cubic needs four levels; where a channel has fewer, all are linear.
 InterpolationKind possible(InterpolationKind kind, const s32 *counts, int channels)
@@ -148,10 +143,10 @@ template <class T>
 Status init(InterpolationKind kind, ChannelLayout layout, ImageSize size, const s32 *const *values,
             const s32 *const *levels, const s32 *counts, LutSpec *block)
 {
-    if (Status bad = check(kind, typeOf<T>, layout, size, values, levels, counts, block)) return bad;
+    if (Status bad = check(kind, elementType<T>, layout, size, values, levels, counts, block)) return bad;
     const int channels = channelsOf(layout);
     LutSpec spec{};
-    spec.tag = tagOf(typeOf<T>, layout), spec.interpolation = possible(kind, counts, channels);
+    spec.tag = tagOf(elementType<T>, layout), spec.interpolation = possible(kind, counts, channels);
     const FloatControl control = quietControl(); // curves through equal levels are infinite
     for (int c = 0; c < channels; ++c)
         fillTable((T *)(block + 1) + (ptrdiff_t{c} << 8 * sizeof(T)), spec.interpolation, values[c], levels[c],
@@ -172,7 +167,7 @@ constexpr ChannelLayout codeOf(Layout l) { return l.hasAlpha() ? ChannelLayout{L
 template <Layout L, class T>
 Status throughTables(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, const LutSpec *block)
 {
-    if (Status bad = checkImages(src, srcStep, dst, dstStep, size, block, tagOf(typeOf<T>, codeOf(L)))) return bad;
+    if (Status bad = checkImages(src, srcStep, dst, dstStep, size, block, tagOf(elementType<T>, codeOf(L)))) return bad;
     const T *const tables = (const T *)(block + 1);
     const Rows from{src, srcStep};
     const Rows to{dst, dstStep};

@@ -40,6 +40,18 @@ constexpr int elementBytes(ElementType type)
         return 4;
     }
 }
+/// The type of T's elements.
+template <class T>
+inline constexpr ElementType elementType = std::is_same_v<T, u8>      ? ElementType8u
+                                           : std::is_same_v<T, u16>   ? ElementType16u
+                                           : std::is_same_v<T, s16>   ? ElementType16s
+                                           : std::is_same_v<T, float> ? ElementType32f
+                                                                      : ElementType64f;
+template <s32... Known>
+constexpr Status knownChannels(s32 channels)
+{
+    return failIf(((channels != Known) && ...), StatusBadChannelCount);
+}
 constexpr Status notEmpty(ImageSize size) { return failIf(size.width < 1 || size.height < 1, StatusBadSize); }
 /// Arrays have at least one element.
 constexpr Status checkArrays(std::integral auto length, const auto *...arrays)

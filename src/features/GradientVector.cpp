@@ -121,7 +121,7 @@ Status gradientBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 
     const bool known =
         type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
     if (Status bad = firstOf(notNull(bytes), notEmpty(size), knownMask(mask), failIf(!known, StatusBadElementType),
-                             failIf(channels != 1 && channels != 3, StatusBadChannelCount)))
+                             knownChannels<1, 3>(channels)))
         return bad;
     const s64 radius = mask == MaskShape3x3 ? 1 : 2, shorter = std::min(size.width, size.height),
               longer = std::max(size.width, size.height),

@@ -117,9 +117,9 @@ Status getBytes(const Plan &plan, ElementType type, s64 channels, s64 &bytes)
 
 Status getBufferSize(ImageSize first, ImageSize second, ElementType type, s32 channels, ConvAlgorithm word, s32 *bytes)
 {
-    if (Status bad = firstOf(notNull(bytes), notEmpty(first), notEmpty(second),
-                             failIf((word & 0xFF) > MethodFourier, StatusBadAlgorithmBits),
-                             failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount)))
+    if (Status bad =
+            firstOf(notNull(bytes), notEmpty(first), notEmpty(second),
+                    failIf((word & 0xFF) > MethodFourier, StatusBadAlgorithmBits), knownChannels<1, 3, 4>(channels)))
         return bad;
     *bytes = 0;
     Plan plan;
@@ -286,9 +286,7 @@ template <int C, class T>
 Status convolve(const T *first, s32 firstStep, ImageSize firstSize, const T *second, s32 secondStep,
                 ImageSize secondSize, T *dst, s32 dstStep, s32 divisor, ConvAlgorithm word, u8 *buffer)
 {
-    constexpr ElementType type = std::is_same_v<T, u8>    ? ElementType8u
-                                 : std::is_same_v<T, s16> ? ElementType16s
-                                                          : ElementType32f;
+    constexpr ElementType type = elementType<T>;
     if (Status bad = firstOf(notNull(first, second, dst), notEmpty(firstSize), notEmpty(secondSize),
                              positive(firstStep, secondStep, dstStep), notNull(buffer),
                              failIf(!divisor, StatusZeroDivisor), checkAlgorithm(word)))

@@ -43,8 +43,7 @@ Status getParts(s32 channels, s32 side, s32 order, StateParts &parts)
 
 Status getSize(s32 channels, s32 side, s32 order, s32 *bytes)
 {
-    if (Status bad = firstOf(notNull(bytes), failIf(side < 1, StatusBadSize),
-                             failIf(channels != 1 && channels != 3, StatusBadChannelCount),
+    if (Status bad = firstOf(notNull(bytes), failIf(side < 1, StatusBadSize), knownChannels<1, 3>(channels),
                              failIf(side > lengthOf(order), StatusBadSize)))
         return bad;
     StateParts parts;

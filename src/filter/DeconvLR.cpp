@@ -58,9 +58,7 @@ Status getBytes(s64 channels, s32 side, ImageSize most, s32 &bytes)
 
 Status getSize(s32 channels, s32 side, ImageSize most, s32 *bytes)
 {
-    if (Status bad = firstOf(notNull(bytes), checkSizes(side, most),
-                             failIf(channels != 1 && channels != 3, StatusBadChannelCount)))
-        return bad;
+    if (Status bad = firstOf(notNull(bytes), checkSizes(side, most), knownChannels<1, 3>(channels))) return bad;
     return getBytes(channels, side, most, *bytes);
 }
 

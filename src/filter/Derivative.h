@@ -55,7 +55,7 @@ Status derivative(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize size
         return bad;
     const bool inPlace = std::is_same_v<T, R> && (const void *)src == dst;
     if (inPlace) {
-        const ElementType type = sizeof(T) == 2 ? ElementType16s : ElementType32f;
+        constexpr ElementType type = elementType<T>;
         s32 bytes;
         if (Status bad = Query(size, mask, type, type, 1, &bytes)) return bad;
     }

@@ -23,7 +23,7 @@ Status isOdd(s32 across) { return failIf(across < 1 || across % 2 == 0, StatusBa
 Status check(ElementType type, s32 channels, s32 method)
 {
     const bool known = type == ElementType8u || type == ElementType32f || type == ElementType64f;
-    return firstOf(failIf(!known, StatusBadElementType), failIf(channels != 1 && channels != 3, StatusBadChannelCount),
+    return firstOf(failIf(!known, StatusBadElementType), knownChannels<1, 3>(channels),
                    failIf(method != DistanceAbsolute && !(method == DistanceSquared && channels == 3),
                           StatusUnsupportedCombination));
 }
@@ -86,7 +86,7 @@ template <int C, int planes, class T>
 Status filter(const T *const *src, const s32 *srcStep, T *const *dst, const s32 *dstStep, ImageSize size,
               BorderMode border, const T *borderValue, const BilateralSpec *block, u8 *buffer)
 {
-    constexpr ElementType type = sizeof(T) == 1 ? ElementType8u : sizeof(T) == 4 ? ElementType32f : ElementType64f;
+    constexpr ElementType type = elementType<T>;
     constexpr int channels = C * planes;
     const bool isConstant = (border & 15) == BorderConstant;
     bool badSource = false, badDestination = false;

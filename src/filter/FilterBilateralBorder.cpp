@@ -26,7 +26,7 @@ Status check(s32 kind, ImageSize size, s32 radius, ElementType type, s32 channel
     return firstOf(notEmpty(size), failIf(radius < 1, StatusBadMask),
                    failIf(kind != BilateralGauss || method != DistanceAbsolute, StatusUnsupportedCombination),
                    failIf(type != ElementType8u && type != ElementType32f, StatusBadElementType),
-                   failIf(channels != 1 && channels != 3, StatusBadChannelCount));
+                   knownChannels<1, 3>(channels));
 }
 
 double specBytes(s32 radius, ElementType type, s32 channels)
@@ -74,7 +74,7 @@ template <int C, class T>
 Status filter(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, BorderMode border, const T *borderValue,
               const BilateralBorderSpec *block, u8 *buffer)
 {
-    constexpr ElementType type = sizeof(T) == 1 ? ElementType8u : ElementType32f;
+    constexpr ElementType type = elementType<T>;
     if (Status bad = firstOf(notNull(src, dst, block, buffer), notEmpty(size), knownBorder(border))) return bad;
     const BilateralBorderSpec spec = get(block);
     if (spec.tag != tagOf(type, C)) return StatusSpecMismatch;

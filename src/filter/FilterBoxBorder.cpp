@@ -167,7 +167,7 @@ Status own::windowBufferSize(ImageSize size, ImageSize mask, ElementType type, s
     const bool known =
         type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
     if (Status bad = firstOf(notNull(bytes), notEmpty(size), notEmptyMask(mask), failIf(!known, StatusBadElementType),
-                             failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount)))
+                             knownChannels<1, 3, 4>(channels)))
         return bad;
     return giveSize(bufferSize(size, mask, type, channels), bytes);
 }

@@ -13,7 +13,7 @@ Status getBufferSize(ImageSize size, MaskShape mask, ElementType src, ElementTyp
 {
     if (Status bad = knownMask(mask)) return bad;
     if (mask == MaskShape3x3) return laplaceBufferSize(size, mask, src, dst, channels, bytes);
-    if (Status bad = firstOf(notNull(bytes), notEmpty(size), knownChannels(channels))) return bad;
+    if (Status bad = firstOf(notNull(bytes), notEmpty(size), knownChannels<1, 3, 4>(channels))) return bad;
     return sharpnessBufferSize(size, mask, dst, channels, 1, 4, bytes);
 }
 

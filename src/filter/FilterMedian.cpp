@@ -18,8 +18,7 @@ Status checkMask(ImageSize mask, ImagePoint anchor)
 template <int perElement, int more>
 Status getBufferSize(ImageSize size, ImageSize mask, u32 channels, u32 *bytes)
 {
-    if (Status bad = firstOf(notNull(bytes), notEmpty(size), checkMask(mask, {}),
-                             failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount)))
+    if (Status bad = firstOf(notNull(bytes), notEmpty(size), checkMask(mask, {}), knownChannels<1, 3, 4>(channels)))
         return bad;
     const double sum = double(mask.width) * mask.height * perElement + more;
     *bytes = sum <= std::numeric_limits<u32>::max() ? u32(sum) : 0;

@@ -61,8 +61,7 @@ Status getBufferSize(ImageSize size, ImageSize mask, ElementType type, s32 chann
 {
     const bool isShort = type == ElementType16u || type == ElementType16s,
                known = type == ElementType8u || isShort || (type == ElementType32f && channels == 1);
-    if (Status bad = firstOf(notNull(bytes), notEmpty(size), oddMask(mask),
-                             failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount),
+    if (Status bad = firstOf(notNull(bytes), notEmpty(size), oddMask(mask), knownChannels<1, 3, 4>(channels),
                              failIf(!known, StatusBadElementType)))
         return bad;
     return bufferBytes(size, mask, type == ElementType8u ? 1 : isShort ? 2 : 4, channels, bytes);

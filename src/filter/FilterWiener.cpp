@@ -245,8 +245,7 @@ Status wiener(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, Im
 
 Status getBufferSize(ImageSize size, ImageSize mask, s32 channels, s32 *bytes)
 {
-    if (Status bad = firstOf(notNull(bytes), notEmpty(size),
-                             failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount),
+    if (Status bad = firstOf(notNull(bytes), notEmpty(size), knownChannels<1, 3, 4>(channels),
                              failIf(mask.width < 2 || mask.height < 2, StatusBadMask)))
         return bad;
     return giveSize(bufferBytes(size.width, mask.width, channels), bytes);

@@ -67,11 +67,6 @@ Status sharpness(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size,
     return StatusOk;
 }
 
-constexpr Status knownChannels(s32 channels)
-{
-    return failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount);
-}
-
 /// The bytes of the work buffer, which has `rows` rows of sums that are `wider` than the region.
 inline Status sharpnessBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 channels, int rows, int wider,
                                   s32 *bytes)
@@ -89,7 +84,7 @@ inline Status laplaceBufferSize(ImageSize size, MaskShape mask, ElementType src,
 {
     const bool known = src == dst && (src == ElementType8u || src == ElementType16s || src == ElementType32f);
     if (Status bad = firstOf(notNull(bytes), notEmpty(size), knownMask(mask), failIf(!known, StatusBadElementType),
-                             knownChannels(channels)))
+                             knownChannels<1, 3, 4>(channels)))
         return bad;
     if (mask == MaskShape3x3) return sharpnessBufferSize(size, mask, dst, channels, 1, 2, bytes);
     return sharpnessBufferSize(size, mask, dst, channels, 12, 0, bytes);

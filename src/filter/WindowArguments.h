@@ -31,10 +31,4 @@ struct Constant {
     T values[4]{};
 };
 
-template <class T>
-constexpr ElementType elementType = sizeof(T) == 1                ? ElementType8u
-                                    : std::is_floating_point_v<T> ? ElementType32f
-                                    : std::is_signed_v<T>         ? ElementType16s
-                                                                  : ElementType16u;
-
 } // namespace own

@@ -275,8 +275,7 @@ inline Status extremesGetBufferSize(ImageSize size, ImageSize mask, ElementType 
 {
     const bool known =
         type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
-    if (Status bad = firstOf(notNull(bytes), notEmpty(size), notEmptyMask(mask),
-                             failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount),
+    if (Status bad = firstOf(notNull(bytes), notEmpty(size), notEmptyMask(mask), knownChannels<1, 3, 4>(channels),
                              failIf(!known, StatusBadElementType)))
         return bad;
     return giveSize(extremesBufferSize(size, mask, type, channels), bytes);

@@ -131,10 +131,7 @@ Status getBufferSize(const ResizeSpec *block, ImageSize tile, u32 channels, s32 
 {
     if (Status bad = firstOf(notNull(block, size), failIf(!tile.width || !tile.height, WarningNothingToDo))) return bad;
     const ResizeSpec &spec = *aligned(block);
-    if (Status bad =
-            firstOf(hasForm<form>(spec), failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount),
-                    notEmpty(tile)))
-        return bad;
+    if (Status bad = firstOf(hasForm<form>(spec), knownChannels<1, 3, 4>(channels), notEmpty(tile))) return bad;
     const s64 bytes = bufferSize(spec, tile, channels);
     const Status status = fits(bytes);
     if (!status) *size = s32(bytes);

@@ -118,7 +118,7 @@ Status initMoved(ImageSize src, ImageSize dst, double shiftX, double shiftY, Bor
                  s32 smoothEdge, s32 channels, ResizeSpec *block)
 {
     if (Status bad = firstOf(checkReduction(src, dst, block), failIf(border != BorderTransparent, StatusBadBorder),
-                             failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount)))
+                             knownChannels<1, 3, 4>(channels)))
         return bad;
     if (Status bad = build(ResizeTagPlain, type, src, dst, block)) return bad;
     ResizeSpec &spec = *aligned(block);

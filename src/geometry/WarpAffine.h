@@ -64,7 +64,7 @@ template <class Sample, class T, int Channels, InterpolationKind interpolation, 
 Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                   const WarpSpec *block, u8 *buffer)
 {
-    if (Status bad = checkAffineTile(block, tag, interpolation, warpType<T>, Channels, sizeof(T), src, srcStep, dst,
+    if (Status bad = checkAffineTile(block, tag, interpolation, elementType<T>, Channels, sizeof(T), src, srcStep, dst,
                                      dstStep, offset, size, buffer))
         return bad;
     const WarpSpec &spec = *warpSpecIn(block);

@@ -170,7 +170,7 @@ Status build(InterpolationKind interpolation, ImageSize src, ImageRect region, I
     if (Status bad = firstOf(failIf(!isWarpBorder(border), StatusBadBorder), notNull(block, coeffs), notEmpty(src),
                              notEmpty(dst), checkRegion(src, region), checkWarpType(type, false),
                              failIf(u32(direction) > 1, StatusBadWarpDirection),
-                             failIf(fills && !constant, StatusNullPointer), checkWarpChannels(channels),
+                             failIf(fills && !constant, StatusNullPointer), knownChannels<1, 3, 4>(channels),
                              failIf(smoothEdge && !keepsBeyond(border), StatusUnsupportedCombination),
                              failIf(!ready, StatusNullPointer), notThin(src)))
         return bad;

@@ -104,7 +104,7 @@ Status build(InterpolationKind interpolation, ImageSize src, const void *from, I
                known = isWarpBorder(border) && !(kind == BorderReplicate && interpolation == InterpolationNearest);
     if (Status bad = firstOf(failIf(!known, StatusBadBorder), notNull(from, to, block), notEmpty(src), notEmpty(dst),
                              checkWarpLengths(src, dst), checkWarpType(type, !perspective), checkFlags(border),
-                             failIf(!cubic && fills && !constant, StatusNullPointer), checkWarpChannels(channels),
+                             failIf(!cubic && fills && !constant, StatusNullPointer), knownChannels<1, 3, 4>(channels),
                              failIf(smoothEdge && !keepsBeyond(border), StatusUnsupportedCombination),
                              failIf(u32(transform) > 1, StatusBadWarpTransform), failIf(!ready, StatusNullPointer),
                              notThin(src)))

@@ -98,13 +98,6 @@ constexpr bool keepsBeyond(BorderMode border)
     return kind != BorderReplicate && kind != BorderConstant;
 }
 
-template <class T>
-inline constexpr ElementType warpType = std::is_same_v<T, u8>      ? ElementType8u
-                                        : std::is_same_v<T, u16>   ? ElementType16u
-                                        : std::is_same_v<T, s16>   ? ElementType16s
-                                        : std::is_same_v<T, float> ? ElementType32f
-                                                                   : ElementType64f;
-
 // ---- Checks that queries and Inits share ----
 
 constexpr Status checkWarpType(ElementType type, bool wide = true)
@@ -121,10 +114,6 @@ constexpr Status checkWarpInterpolation(InterpolationKind kind)
 constexpr Status checkWarpLengths(ImageSize src, ImageSize dst)
 {
     return failIf(std::max({src.width, src.height, dst.width, dst.height}) > 0x1FFFFFF, StatusSizeOverflow);
-}
-constexpr Status checkWarpChannels(s32 channels)
-{
-    return failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount);
 }
 /// Interpolation needs two pixels on each axis.
 constexpr Status notThin(ImageSize src) { return failIf(src.width == 1 || src.height == 1, StatusBadSize); }

@@ -51,12 +51,12 @@ Status isKnown(ElementType type)
     return failIf(type != ElementType8u && type != ElementType16u && type != ElementType16s && type != ElementType32f,
                   StatusBadElementType);
 }
-Status isCount(s32 channels) { return failIf(channels != 1 && channels != 3 && channels != 4, StatusBadChannelCount); }
 
 Status histogramGetBufferSize(ElementType type, ImageSize size, const s32 *levels, s32 channels, s32, s32 *specSize,
                               s32 *bufferSize)
 {
-    if (Status bad = firstOf(notNull(levels, specSize, bufferSize), notEmpty(size), isCount(channels))) return bad;
+    if (Status bad = firstOf(notNull(levels, specSize, bufferSize), notEmpty(size), knownChannels<1, 3, 4>(channels)))
+        return bad;
     s64 bytes = sizeof(HistogramSpec);
     for (int c = 0; c < channels; ++c) {
         if (levels[c] < 2) return StatusTooFewHistogramLevels;
@@ -89,7 +89,8 @@ void build(HistogramSpec *spec, HistogramSpec header, const s32 *levels, F level
 
 Status histogramInit(ElementType type, const float *const *values, const s32 *levels, s32 channels, HistogramSpec *spec)
 {
-    if (Status bad = firstOf(isKnown(type), notNull(values, levels, spec), isCount(channels))) return bad;
+    if (Status bad = firstOf(isKnown(type), notNull(values, levels, spec), knownChannels<1, 3, 4>(channels)))
+        return bad;
     for (int c = 0; c < channels; ++c) {
         if (Status bad = firstOf(notNull(values[c]), failIf(levels[c] < 2, StatusTooFewHistogramLevels))) return bad;
         for (s32 i = 1; i < levels[c]; ++i)
@@ -103,7 +104,8 @@ Status histogramInit(ElementType type, const float *const *values, const s32 *le
 Status histogramUniformInit(ElementType type, const float *lowest, const float *highest, const s32 *levels,
                             s32 channels, HistogramSpec *spec)
 {
-    if (Status bad = firstOf(isKnown(type), notNull(lowest, highest, levels, spec), isCount(channels))) return bad;
+    if (Status bad = firstOf(isKnown(type), notNull(lowest, highest, levels, spec), knownChannels<1, 3, 4>(channels)))
+        return bad;
     HistogramSpec header{type, channels, true, HistogramSpec::built, {}, {}, {}};
     double widths[4];
     bool narrow = false;

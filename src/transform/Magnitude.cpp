@@ -9,8 +9,7 @@ namespace own {
 
 Status unfoldingBufferSize(s32 channels, ImageSize size, s32 *bytes)
 {
-    if (Status bad = firstOf(notNull(bytes), failIf(size.width < 1, StatusBadSize),
-                             failIf(channels != 1 && channels != 3, StatusBadChannelCount)))
+    if (Status bad = firstOf(notNull(bytes), failIf(size.width < 1, StatusBadSize), knownChannels<1, 3>(channels)))
         return bad;
     return giveSize(s64{8} * channels * size.width + 64, bytes);
 }

@@ -35,9 +35,8 @@ constexpr ptrdiff_t strip = 256; // columns of a band at a time
 template <bool inverse>
 Status getSize(s32 channels, s32 low, s32 anchorLow, s32 high, s32 anchorHigh, s32 *specSize, s32 *bufferSize)
 {
-    if (Status bad =
-            firstOf(notNull(specSize, bufferSize), failIf(channels != 1 && channels != 3, StatusBadChannelCount),
-                    checkLengths(low, high), checkAnchors(low, anchorLow, high, anchorHigh)))
+    if (Status bad = firstOf(notNull(specSize, bufferSize), knownChannels<1, 3>(channels), checkLengths(low, high),
+                             checkAnchors(low, anchorLow, high, anchorHigh)))
         return bad;
     const s64 pixel = 4 * s64{channels};
     s64 spec = 16 * (s64{low} + high) + (inverse ? 240 : 144), buffer, second;
