@@ -51,7 +51,9 @@ template <Layout L, class T, class Relation>
         const auto part = [&](int i) __attribute__((always_inline))
         {
             const int k = 16 * j + i * int(16 / sizeof(T));
-            return relation(halves(a + k, a + k + 16 * channels), halves(b + k, b + k + apart));
+            constexpr bool together = sizeof(T) * channels == 1; // both halves in one load
+            return relation(together ? load(a) : halves(a + k, a + k + 16 * channels),
+                            together && apart ? load(b) : halves(b + k, b + k + apart));
         };
         const auto words = [&](int i) __attribute__((always_inline))
         {
