@@ -112,18 +112,17 @@ template <int pixel, bool goesOn>
 void movePixels(const char *first, const s64 *at, int count, char *out)
 {
     const auto from = [=](ptrdiff_t k) { return first + ptrdiff_t(at[k]); };
-    const auto move = [=](auto element) {
-        using E = decltype(element);
-#pragma GCC unroll 8 // for whole blocks, or bytes wait for memory
-        for (ptrdiff_t k = 0; k < count; k += lanes<E>)
-            store((E *)out + k, gathered<E>([=](int i) { return from(k + i); }));
-    };
-    if constexpr (pixel == 1) {
-        move(s8());
-    } else if constexpr (pixel == 2) {
-        move(s16());
-    } else if constexpr (pixel == 4) {
-        move(s32());
+    if constexpr (pixel == 1 || pixel == 2 || pixel == 4) {
+        using E = std::conditional_t<pixel == 1, s8, std::conditional_t<pixel == 2, s16, s32>>;
+        const auto move = [=](ptrdiff_t k) { store((E *)out + k, gathered<E>([=](int i) { return from(k + i); })); };
+        // Beyond the caches, pixels of one or two bytes take longer unless whole blocks are unrolled, those of four if
+        // so.
+        if constexpr (pixel == 4) {
+            for (ptrdiff_t k = 0; k < count; k += lanes<E>) move(k);
+        } else {
+#pragma GCC unroll 8
+            for (ptrdiff_t k = 0; k < count; k += lanes<E>) move(k);
+        }
     } else if constexpr (pixel == 3 && goesOn) {
         for (ptrdiff_t k = 0; k < count; k += 8)
             storeThrees((u8 *)out + 3 * k, (Vec<u8>)gathered<s32>([=](int i) { return from(k + i); }));
