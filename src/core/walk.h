@@ -123,6 +123,7 @@ void walkErased(Course course, const Kernel &kernel, Rows<T> dst, Rows<const S>.
         {
             for (ptrdiff_t y = 0; y < size.height; ++y)
                 [&](T *to, const S *...from) {
+                    asm("" : "+r"(to)); // so that one index serves all images: g++ would step this pointer by itself
                     for (ptrdiff_t i = 0; i < size.width; i += Tile) k(to + i, from + i...);
                 }((T *)(d.first + y * d.step), (const S *)(s[I].first + y * s[I].step)...);
         }
