@@ -54,9 +54,9 @@ void moveSelected(ImageSize size, Rows<u8> dst, Rows<const u8> src, Rows<const u
 {
     constexpr int tile = 32, ahead = 1024;
     const ptrdiff_t row = ptrdiff_t{size.width} * Size;
-    const auto [n, height] =
+    const Area rows =
         asOneRow(size.width, size.height, dst.step == row && mask.step == size.width && (!Advance || src.step == row));
-    const auto run = [=](auto fetches) {
+    const auto run = [=, n = rows.width, height = rows.height](auto fetches) {
         for (ptrdiff_t y = 0; y < height; ++y) {
             u8 *const to = dst(y);
             const u8 *const from = src(y), *const m = mask(y);

@@ -15,9 +15,9 @@ void resizeByTaps(int channels, const ResizeSpec &spec, const Tile &tile, Rows<c
     const auto runWith = [&]<int taps>(std::integral_constant<int, taps>) {
         if constexpr (sizeof(T) == 1 && taps > 2)
             if (spec.weightType == ElementType16s) return run(FixedPoint<taps>(), FixedPoint<taps>());
-        if constexpr (sizeof(T) == 1 && taps == 4)
+        if constexpr (sizeof(T) == 1)
             // Where a load has room for several positions.
-            if (!spec.antialiasing && (channels == 1 || (channels == 3 && !spec.x.shrinks())))
+            if (taps == 4 && !spec.antialiasing && (channels == 1 || (channels == 3 && !spec.x.shrinks())))
                 return run(FourBytes(), FourBytes());
         if constexpr (std::is_integral_v<T>) run(Weighted<T, taps>(), CutOff<T, taps>());
         else run(Weighted<T, taps>(), Weighted<T, taps>());

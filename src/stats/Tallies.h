@@ -111,7 +111,7 @@ Factors(V, V) -> Factors<V>;
 
 /// Sums of products. The products of two vectors' elements in one lane are neighbours, and added up at once.
 template <class T, bool threeChannels>
-struct ProductTally : Tally<ProductTally<T, threeChannels>> {
+struct ProductSums : Tally<ProductSums<T, threeChannels>> {
     static constexpr bool paired = true;
     struct OfBytes {
         Vec<s32> even{}, odd{};
@@ -165,7 +165,7 @@ struct ProductTally : Tally<ProductTally<T, threeChannels>> {
 
 /// Of bytes in one or four channels. Those of a channel become neighbours as they become words.
 template <>
-struct ProductTally<u8, false> : Tally<ProductTally<u8, false>> {
+struct ProductSums<u8, false> : Tally<ProductSums<u8, false>> {
     Vec<u32> sums[2]{};
 
     void add(Wide<s16> x, Wide<s16> y)
@@ -190,7 +190,7 @@ private:
 };
 
 template <bool threeChannels>
-struct ProductTally<u16, threeChannels> : Tally<ProductTally<u16, threeChannels>> {
+struct ProductSums<u16, threeChannels> : Tally<ProductSums<u16, threeChannels>> {
     Sum<u16> lower, upper;
 
     void add(Factors<Vec<u16>> x)
@@ -212,7 +212,7 @@ namespace own {
 template <class T, Layout L>
 using SumTally = std::conditional_t<sizeof(T) == 1 && L.stored == 1, tally::SumOfAll, tally::Sum<T>>;
 template <class T, Layout L>
-using ProductTally = tally::ProductTally<T, L.stored == 3>; // of Factors
+using ProductTally = tally::ProductSums<T, L.stored == 3>; // of Factors
 using tally::Factors, tally::Largest;
 
 } // namespace own

@@ -73,7 +73,7 @@ void resizeNearest(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratch
 /// Whole numbers are cut off, but for those with taps beyond the source, which are rounded. What lies a hair below a
 /// number, only because of the weights' own rounding, counts as that number.
 template <class T, bool rounds>
-struct Whole {
+struct WholeVoxels {
     static auto join(auto part, float scale)
     {
         return [ =, scale = all(scale) ](ptrdiff_t i) __attribute__((always_inline))
@@ -139,9 +139,9 @@ void resizeFloating(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratc
                 const auto part = Arithmetic::join(line, weights);
                 const bool frame = j < rows.before || j >= rows.count - rows.after;
                 const ptrdiff_t left = frame ? n : columns.before, right = frame ? n : n - columns.after;
-                writeRow<Whole<T, true>>(to, 0, left, n, false, part, scale);
-                writeRow<Whole<T, false>>(to, left, right, n, false, part, scale);
-                writeRow<Whole<T, true>>(to, right, n, n, false, part, scale);
+                writeRow<WholeVoxels<T, true>>(to, 0, left, n, false, part, scale);
+                writeRow<WholeVoxels<T, false>>(to, left, right, n, false, part, scale);
+                writeRow<WholeVoxels<T, true>>(to, right, n, n, false, part, scale);
             }
         }
         done += gather.count;
