@@ -1,4 +1,5 @@
 #include "arith/Composition.h"
+#include "core/constant.h"
 #include "core/export.h"
 
 namespace own {
@@ -43,9 +44,10 @@ struct ThreeInFour {
 };
 constexpr ThreeInFour threeInFour;
 
-template <Layout L, class T>
-Status throughColour(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstStep, ImageSize size, const T *key)
+template <Layout L, class T, class Key>
+Status throughColour(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstStep, ImageSize size, Key colour)
 {
+    const T *const key = addressOf(colour);
     if (Status bad = firstOf(notNull(a, b, dst, key), notEmpty(size), positive(aStep, bStep, dstStep))) return bad;
     constexpr int bytes = sizeof(T);
     using P = std::conditional_t<L.stored == 1, T, std::conditional_t<bytes == 1, u32, u64>>;
@@ -64,11 +66,6 @@ Status throughColour(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 d
         map<L>(size, pixels, to, first, second);
     }
     return StatusOk;
-}
-template <class T>
-Status throughValue(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstStep, ImageSize size, T key)
-{
-    return throughColour<C1>(a, aStep, b, bStep, dst, dstStep, size, &key);
 }
 
 // ---- With constant alphas ----
@@ -110,13 +107,13 @@ Status composeThroughColour(const u8 *a, s32 aStep, u8 alpha, const u8 *b, s32 b
 
 } // namespace
 
-AXOI_EXPORT(axoiCompColorKey_16s_C1R, throughValue)
+AXOI_EXPORT(axoiCompColorKey_16s_C1R, throughColour<C1>)
 AXOI_EXPORT(axoiCompColorKey_16s_C3R, throughColour<C3>)
 AXOI_EXPORT(axoiCompColorKey_16s_C4R, throughColour<C4>)
-AXOI_EXPORT(axoiCompColorKey_16u_C1R, throughValue)
+AXOI_EXPORT(axoiCompColorKey_16u_C1R, throughColour<C1>)
 AXOI_EXPORT(axoiCompColorKey_16u_C3R, throughColour<C3>)
 AXOI_EXPORT(axoiCompColorKey_16u_C4R, throughColour<C4>)
-AXOI_EXPORT(axoiCompColorKey_8u_C1R, throughValue)
+AXOI_EXPORT(axoiCompColorKey_8u_C1R, throughColour<C1>)
 AXOI_EXPORT(axoiCompColorKey_8u_C3R, throughColour<C3>)
 AXOI_EXPORT(axoiCompColorKey_8u_C4R, throughColour<C4>)
 AXOI_EXPORT(axoiAlphaCompColorKey_8u_AC4R, composeThroughColour)

@@ -1,6 +1,6 @@
 #include "axoi/compare.h"
-#include "compare/Constant.h"
 #include "compare/Mask.h"
+#include "core/constant.h"
 #include "core/export.h"
 
 namespace own {

@@ -1,8 +1,8 @@
 #include "compare/Threshold.h"
 
 #include "axoi/compare.h"
-#include "compare/Constant.h"
 #include "core/checks.h"
+#include "core/constant.h"
 #include "core/export.h"
 #include "core/walk.h"
 

@@ -1,4 +1,5 @@
 #include "axoi/datamove.h"
+#include "core/constant.h"
 #include "core/export.h"
 #include "datamove/Border.h"
 
@@ -6,35 +7,26 @@ namespace own {
 
 namespace {
 
-template <Layout L, class T>
+template <Layout L = C1, class T, class Value>
 Status place(const T *src, s32 srcStep, ImageSize srcSize, T *dst, s32 dstStep, ImageSize dstSize, s32 top, s32 left,
-             const T *value)
+             Value value)
 {
     const Frame frame{srcSize, dstSize, top, left};
-    if (Status bad = firstOf(notNull(src, dst), positive(srcStep, dstStep), fits(frame), notNull(value))) return bad;
-    copySurrounded<L>(frame, Rows{dst, dstStep}, {src, srcStep}, value);
+    const T *const values = addressOf(value);
+    if (Status bad = firstOf(notNull(src, dst), positive(srcStep, dstStep), fits(frame), notNull(values))) return bad;
+    copySurrounded<L>(frame, Rows{dst, dstStep}, {src, srcStep}, values);
     return StatusOk;
-}
-template <class T>
-Status place(const T *src, s32 srcStep, ImageSize srcSize, T *dst, s32 dstStep, ImageSize dstSize, s32 top, s32 left,
-             T value)
-{
-    return place<C1>(src, srcStep, srcSize, dst, dstStep, dstSize, top, left, &value);
 }
 
-template <Layout L, class T>
-Status enclose(T *image, s32 step, ImageSize srcSize, ImageSize dstSize, s32 top, s32 left, const T *value)
+template <Layout L = C1, class T, class Value>
+Status enclose(T *image, s32 step, ImageSize srcSize, ImageSize dstSize, s32 top, s32 left, Value value)
 {
     const Frame frame{srcSize, dstSize, top, left};
-    if (Status bad = firstOf(notNull(image, value), positive(step), fits(frame))) return bad;
+    const T *const values = addressOf(value);
+    if (Status bad = firstOf(notNull(image, values), positive(step), fits(frame))) return bad;
     const Rows region{image, step};
-    surround<L>(frame, region, region, value);
+    surround<L>(frame, region, region, values);
     return StatusOk;
-}
-template <class T>
-Status enclose(T *image, s32 step, ImageSize srcSize, ImageSize dstSize, s32 top, s32 left, T value)
-{
-    return enclose<C1>(image, step, srcSize, dstSize, top, left, &value);
 }
 
 template <class T>

@@ -2,6 +2,7 @@
 
 #include "axoi/datamove.h"
 #include "core/checks.h"
+#include "core/constant.h"
 #include "core/export.h"
 #include "datamove/Masked.h"
 
@@ -19,17 +20,13 @@ void fillRows(const Pattern &pattern, ImageSize size, Rows<char> dst, int pixel)
 
 namespace {
 
-template <Layout L, class T>
-Status set(const T *value, T *dst, s32 dstStep, ImageSize size)
+template <Layout L = C1, class T, class Value>
+Status set(Value value, T *dst, s32 dstStep, ImageSize size)
 {
-    if (Status bad = firstOf(notNull(dst, value), notEmpty(size))) return bad;
-    setPixels<L>(size, Rows{dst, dstStep}, value);
+    const T *const values = addressOf(value);
+    if (Status bad = firstOf(notNull(dst, values), notEmpty(size))) return bad;
+    setPixels<L>(size, Rows{dst, dstStep}, values);
     return StatusOk;
-}
-template <class T>
-Status set(T value, T *dst, s32 dstStep, ImageSize size)
-{
-    return set<C1>(&value, dst, dstStep, size);
 }
 
 template <int Channels, class T>
@@ -40,20 +37,16 @@ Status setChannel(T value, T *dst, s32 dstStep, ImageSize size)
     return StatusOk;
 }
 
-template <Layout L, class T>
-Status setSelected(const T *value, T *dst, s32 dstStep, ImageSize size, const u8 *mask, s32 maskStep)
+template <Layout L = C1, class T, class Value>
+Status setSelected(Value value, T *dst, s32 dstStep, ImageSize size, const u8 *mask, s32 maskStep)
 {
-    if (Status bad = firstOf(notNull(dst, mask, value), notEmpty(size))) return bad;
+    const T *const one = addressOf(value);
+    if (Status bad = firstOf(notNull(dst, mask, one), notEmpty(size))) return bad;
     constexpr int pixel = L.stored * sizeof(T), used = L.used * sizeof(T);
     u8 values[32 * pixel];
-    for (int i = 0; i < 32; ++i) std::memcpy(values + i * pixel, value, used);
+    for (int i = 0; i < 32; ++i) std::memcpy(values + i * pixel, one, used);
     moveSelected<pixel, used, 0>(size, {(u8 *)dst, dstStep}, {values, 0}, {mask, maskStep});
     return StatusOk;
-}
-template <class T>
-Status setSelected(T value, T *dst, s32 dstStep, ImageSize size, const u8 *mask, s32 maskStep)
-{
-    return setSelected<C1>(&value, dst, dstStep, size, mask, maskStep);
 }
 
 } // namespace

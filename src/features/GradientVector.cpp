@@ -1,6 +1,7 @@
 #include "features/GradientVector.h"
 
 #include "core/arraymath.h"
+#include "core/constant.h"
 #include "core/control.h"
 #include "core/export.h"
 #include "filter/Bordered.h"
@@ -86,17 +87,12 @@ constexpr Status checkStep(s32 step)
     return firstOf(positive(step), failIf(step % s32{sizeof(T)}, StatusStepAlignment));
 }
 
-/// A border's value: the element itself, or a pixel of three.
-template <int Channels, class T>
-using BorderValue = std::conditional_t<Channels == 1, T, const T *>;
-
-template <int Channels, class Mask3, class Mask5 = NoMask, class T, class R>
+template <int Channels, class Mask3, class Mask5 = NoMask, class T, class R, class Value>
 Status gradientVector(const T *src, s32 srcStep, R *x, s32 xStep, R *y, s32 yStep, R *magnitude, s32 magnitudeStep,
                       float *angle, s32 angleStep, ImageSize size, MaskShape mask, NormKind norm, BorderMode border,
-                      BorderValue<Channels, T> value, u8 *buffer)
+                      Value value, u8 *buffer)
 {
-    const void *constant = &value;
-    if constexpr (Channels == 3) constant = value;
+    const T *const constant = addressOf(value);
     if (Status bad = firstOf(knownBorder(border), notNull(src), checkStep<T>(srcStep), notNull(buffer),
                              x ? checkStep<R>(xStep) : StatusOk, y ? checkStep<R>(yStep) : StatusOk,
                              magnitude ? firstOf(checkStep<R>(magnitudeStep), knownNorm(norm)) : StatusOk,

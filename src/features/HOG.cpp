@@ -2,6 +2,7 @@
 #include <numbers>
 
 #include "axoi/features.h"
+#include "core/constant.h"
 #include "core/export.h"
 #include "core/scratch.h"
 #include "features/Gradient.h"
@@ -297,13 +298,11 @@ private:
     s32 windows = 0;
 };
 
-template <int Channels, class T>
+template <int Channels, class T, class Value>
 Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *windows, s32 count, float *dst,
-                const HogSpec *block, BorderMode border, std::conditional_t<Channels == 1, T, const T *> value,
-                u8 *buffer)
+                const HogSpec *block, BorderMode border, Value value, u8 *buffer)
 {
-    const void *constant = &value;
-    if constexpr (Channels == 3) constant = value;
+    const T *const constant = addressOf(value);
     if (Status bad = notNull(block, src, dst, buffer, constant)) return bad;
     const HogSpec spec = get(block);
     const HogConfig &c = spec.config;

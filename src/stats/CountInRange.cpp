@@ -1,5 +1,6 @@
 #include "axoi/stats.h"
 #include "core/checks.h"
+#include "core/constant.h"
 #include "core/export.h"
 #include "core/walk.h"
 #include "stats/Lanes.h"
@@ -67,28 +68,24 @@ Counts count(ImageSize size, Rows<const float> src, const float *low, const floa
     return counts;
 }
 
-template <Layout L, class T>
-Status countsInRange(const T *src, s32 srcStep, ImageSize size, s32 *counts, const T *low, const T *high)
+template <Layout L, class T, class Value>
+Status countInRange(const T *src, s32 srcStep, ImageSize size, s32 *counts, Value lowest, Value highest)
 {
+    const T *const low = addressOf(lowest), *const high = addressOf(highest);
     if (Status bad = firstOf(notNull(src, counts, low, high), positive(srcStep), notEmpty(size))) return bad;
     for (int c = 0; c < L.used; ++c)
         if (low[c] > high[c]) return StatusBadRange;
     std::copy_n(count<L>(size, Rows{src, srcStep}, low, high).data(), L.used, counts);
     return StatusOk;
 }
-template <class T>
-Status countInRange(const T *src, s32 srcStep, ImageSize size, s32 *found, T low, T high)
-{
-    return countsInRange<C1>(src, srcStep, size, found, &low, &high);
-}
 
 } // namespace
 
-AXOI_EXPORT(axoiCountInRange_32f_AC4R, countsInRange<AC4>)
-AXOI_EXPORT(axoiCountInRange_32f_C1R, countInRange)
-AXOI_EXPORT(axoiCountInRange_32f_C3R, countsInRange<C3>)
-AXOI_EXPORT(axoiCountInRange_8u_AC4R, countsInRange<AC4>)
-AXOI_EXPORT(axoiCountInRange_8u_C1R, countInRange)
-AXOI_EXPORT(axoiCountInRange_8u_C3R, countsInRange<C3>)
+AXOI_EXPORT(axoiCountInRange_32f_AC4R, countInRange<AC4>)
+AXOI_EXPORT(axoiCountInRange_32f_C1R, countInRange<C1>)
+AXOI_EXPORT(axoiCountInRange_32f_C3R, countInRange<C3>)
+AXOI_EXPORT(axoiCountInRange_8u_AC4R, countInRange<AC4>)
+AXOI_EXPORT(axoiCountInRange_8u_C1R, countInRange<C1>)
+AXOI_EXPORT(axoiCountInRange_8u_C3R, countInRange<C3>)
 
 } // namespace own
