@@ -66,19 +66,10 @@ Vec<float> turned(Vec<float> a)
 {
     return (Vec<float>)_mm256_permutevar8x32_ps((__m256)a, _mm256_setr_epi32(7, 6, 5, 4, 3, 2, 1, 0));
 }
-/// Between the order of `split` and memory's.
-Vec<float> inOrder(Vec<float> a) { return (Vec<float>)_mm256_permute4x64_pd((__m256d)a, 0xD8); }
-Complex8 inOrder(Complex8 z) { return {inOrder(z.re), inOrder(z.im)}; }
 Complex8 turned(Complex8 z) { return {turned(z.re), turned(z.im)}; }
-Complex8 loadValues(const float *p) { return inOrder(split(load(p), load(p + 8))); }
-void storeValues(float *p, Complex8 z)
-{
-    z = inOrder(z);
-    store(p, lowerHalf(z)), store(p + 8, upperHalf(z));
-}
 /// One value in all lanes, and back from the first.
-Complex8 loadValue(const float *p) { return {all(p[0]), all(p[1])}; }
-void storeValue(float *p, Complex8 z) { p[0] = z.re[0], p[1] = z.im[0]; }
+Complex8 loadPair(const float *p) { return {all(p[0]), all(p[1])}; }
+void storePair(float *p, Complex8 z) { p[0] = z.re[0], p[1] = z.im[0]; }
 
 // ---- Rows of even lengths ----
 
@@ -88,7 +79,7 @@ void forwardRow(const CosinePlan &c, const float *src, float *dst, float *x)
     const float *const table = c.table();
     ptrdiff_t m = 0;
     for (; 2 * m + 16 <= N; m += 8) {
-        const Complex8 z = loadValues(src + 2 * m);
+        const Complex8 z = loadPairs(src + 2 * m);
         store(x + m, z.re), store(x + N - m - 8, turned(z.im));
     }
     for (; 2 * m < N; ++m) x[m] = get(src + 2 * m), x[N - 1 - m] = get(src + 2 * m + 1);
@@ -97,14 +88,14 @@ void forwardRow(const CosinePlan &c, const float *src, float *dst, float *x)
     ptrdiff_t k = 1;
     for (; 2 * (k + 7) <= n; k += 8) {
         const float *const roots = table + (k - 1) * 4;
-        const Four y = spectrum(loadValues(x + 2 * k), conj(turned(loadValues(x + 2 * (n - k - 7)))), loadBlock(roots),
+        const Four y = spectrum(loadPairs(x + 2 * k), conj(turned(loadPairs(x + 2 * (n - k - 7)))), loadBlock(roots),
                                 loadBlock(roots + 16));
         store(dst + k, y.a), store(dst + N - k - 7, turned(y.b));
         store(dst + n - k - 7, turned(y.c)), store(dst + n + k, y.d);
     }
     for (; 2 * k <= n; ++k) {
         const auto [t, u] = rootsOf(table, k);
-        const Four y = spectrum(loadValue(x + 2 * k), conj(loadValue(x + 2 * (n - k))), t, u);
+        const Four y = spectrum(loadPair(x + 2 * k), conj(loadPair(x + 2 * (n - k))), t, u);
         put(dst + k, y.a[0]), put(dst + N - k, y.b[0]), put(dst + n - k, y.c[0]), put(dst + n + k, y.d[0]);
     }
 }
@@ -120,17 +111,17 @@ void inverseRow(const CosinePlan &c, const float *src, float *dst, float *x)
         const float *const roots = table + (k - 1) * 4;
         const Four y{load(src + k), turned(load(src + N - k - 7)), turned(load(src + n - k - 7)), load(src + n + k)};
         const ZAndM z = values(y, loadBlock(roots), loadBlock(roots + 16));
-        storeValues(x + 2 * k, z.z), storeValues(x + 2 * (n - k - 7), turned(conj(z.m)));
+        storePairs(x + 2 * k, z.z), storePairs(x + 2 * (n - k - 7), turned(conj(z.m)));
     }
     for (; 2 * k <= n; ++k) {
         const auto [t, u] = rootsOf(table, k);
         const auto at = [=](ptrdiff_t i) { return all(get(src + i)); };
         const ZAndM z = values({at(k), at(N - k), at(n - k), at(n + k)}, t, u);
-        storeValue(x + 2 * k, z.z), storeValue(x + 2 * (n - k), conj(z.m));
+        storePair(x + 2 * k, z.z), storePair(x + 2 * (n - k), conj(z.m));
     }
     transform(c.plan(), x, x, aligned(x + N), Direction::Inverse);
     ptrdiff_t m = 0;
-    for (; 2 * m + 16 <= N; m += 8) storeValues(dst + 2 * m, {load(x + m), turned(load(x + N - m - 8))});
+    for (; 2 * m + 16 <= N; m += 8) storePairs(dst + 2 * m, {load(x + m), turned(load(x + N - m - 8))});
     for (; 2 * m < N; ++m) put(dst + 2 * m, x[m]), put(dst + 2 * m + 1, x[N - 1 - m]);
 }
 

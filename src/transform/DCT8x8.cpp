@@ -5,7 +5,7 @@
 #include "axoi/transform.h"
 #include "core/checks.h"
 #include "core/export.h"
-#include "core/scale.h"
+#include "core/vec.h"
 
 namespace own {
 
@@ -102,25 +102,36 @@ using Row = __m128i;
 
 constexpr s16 nearest(double x) { return s16(x < 0 ? x - 0.5 : x + 0.5); }
 
-/// The products of a row's transform, two terms side by side; by row, since they hold its factor too. Forward those of
-/// its sums and differences, back those of its frequencies, even ones before odd ones.
-struct RowTable {
-    alignas(32) s16 forward[8][2][16], inverse[8][2][16];
+/// For each row, what two terms side by side are multiplied with, and two more.
+struct RowWeights {
+    alignas(32) s16 of[8][2][16];
+
+    __m256i sum(int row, __m256i first, __m256i second) const
+    {
+        const auto part = [&](__m256i terms, int i) {
+            return _mm256_madd_epi16(terms, _mm256_load_si256((const __m256i *)of[row][i]));
+        };
+        return _mm256_add_epi32(part(first, 0), part(second, 1));
+    }
 };
-constexpr RowTable rowTable = [] {
-    RowTable table{};
-    const auto weight = [](int row, int frequency, int place) {
-        return nearest(32768 * factor(row) * (frequency ? 1 : halfRoot) * cosine((2 * place + 1) * frequency));
-    };
+
+/// Of a row's transform, by row since they hold its factor too. Forward its sums and differences are the terms, back
+/// its frequencies, even ones before odd ones: weight(row, k, term) is that of term 0 to 3 for result k.
+constexpr RowWeights rowWeights(auto weight)
+{
+    RowWeights all{};
     for (int row = 0; row < 8; ++row)
-        for (int half = 0; half < 2; ++half)
-            for (int i = 0; i < 16; ++i) {
-                const int k = i / 2, term = 2 * half + i % 2;
-                table.forward[row][half][i] = weight(row, k, term);
-                table.inverse[row][half][i] = weight(row, 2 * term + k / 4, k % 4);
-            }
-    return table;
-}();
+        for (int term = 0; term < 4; ++term)
+            for (int k = 0; k < 8; ++k) all.of[row][term / 2][2 * k + term % 2] = nearest(weight(row, k, term));
+    return all;
+}
+constexpr double rowWeight(int row, int frequency, int place)
+{
+    return 32768 * factor(row) * (frequency ? 1 : halfRoot) * cosine((2 * place + 1) * frequency);
+}
+constexpr RowWeights forwardWeights = rowWeights(rowWeight);
+constexpr RowWeights inverseWeights =
+    rowWeights([](int row, int k, int term) { return rowWeight(row, 2 * term + k / 4, k % 4); });
 
 Row add(Row a, Row b) { return _mm_adds_epi16(a, b); }
 Row sub(Row a, Row b) { return _mm_subs_epi16(a, b); }
@@ -156,15 +167,23 @@ void forward16(const Row *x, s16 *dst)
         // Sums and differences of opposite values, two of each in turn.
         const __m256i terms =
             _mm256_broadcastsi128_si256(_mm_unpacklo_epi32(add(columns[k], turned), sub(columns[k], turned)));
-        const auto part = [&](__m256i pairs, int i) {
-            return _mm256_madd_epi16(pairs, _mm256_load_si256((const __m256i *)rowTable.forward[k][i]));
-        };
-        const __m256i sum = _mm256_add_epi32(part(_mm256_shuffle_epi32(terms, 0x44), 0),
-                                             part(_mm256_shuffle_epi32(terms, 0xEE), 1)),
+        const __m256i sum = forwardWeights.sum(k, _mm256_shuffle_epi32(terms, 0x44), _mm256_shuffle_epi32(terms, 0xEE)),
                       result = _mm256_srai_epi32(_mm256_add_epi32(sum, half), 20);
         storeRow(dst + 8 * k, _mm_packs_epi32(_mm256_castsi256_si128(result), _mm256_extracti128_si256(result, 1)));
     }
 }
+
+/// A column's odd values, first multiplied with the tangents: a and c for the sums, b and d for the differences.
+struct OddTerms {
+    Row a, b, c, d;
+
+    explicit OddTerms(const Row *z) :
+        a(add(z[1], timesHigh(z[7], tan1))), b(sub(timesHigh(z[1], tan1), z[7])),
+        c(add(add(timesHigh(z[5], tan3Less1), z[5]), z[3])), d(sub(z[5], add(timesHigh(z[3], tan3Less1), z[3])))
+    {
+    }
+};
+Row timesCos4(Row a) { return add(timesHigh(a, cos4Less1), a); }
 
 /// What is added to a row's even part before its bits are dropped: half of the last one, and some for the columns.
 constexpr int rounding[8] = {65536, 2901, 2260, 1704, 1024, 455, 512, 373};
@@ -188,21 +207,16 @@ void inverse16(const Row *x, Row *out)
             _mm256_permute4x64_epi64(_mm256_castsi128_si256(_mm_shuffle_epi8(
                                          x[r], _mm_setr_epi8(0, 1, 4, 5, 8, 9, 12, 13, 2, 3, 6, 7, 10, 11, 14, 15))),
                                      0x50);
-        const auto part = [&](__m256i pairs, int i) {
-            return _mm256_madd_epi16(pairs, _mm256_load_si256((const __m256i *)rowTable.inverse[r][i]));
-        };
         const __m256i sums =
-            _mm256_add_epi32(part(_mm256_shuffle_epi32(pairs, 0x00), 0), part(_mm256_shuffle_epi32(pairs, 0x55), 1));
+            inverseWeights.sum(r, _mm256_shuffle_epi32(pairs, 0x00), _mm256_shuffle_epi32(pairs, 0x55));
         const Row even = _mm_add_epi32(_mm256_castsi256_si128(sums), _mm_set1_epi32(round)),
                   odds = _mm256_extracti128_si256(sums, 1);
         z[r] = _mm_packs_epi32(_mm_srai_epi32(_mm_add_epi32(even, odds), rowBits),
                                _mm_shuffle_epi32(_mm_srai_epi32(_mm_sub_epi32(even, odds), rowBits), 0x1B));
     }
-    const Row a = add(z[1], timesHigh(z[7], tan1)), b = sub(timesHigh(z[1], tan1), z[7]),
-              c = add(add(timesHigh(z[5], tan3Less1), z[5]), z[3]),
-              d = sub(z[5], add(timesHigh(z[3], tan3Less1), z[3]));
-    const Row sum = add(a, c), u = sub(a, c), last = add(b, d), v = sub(b, d), w1 = add(u, v), w2 = sub(u, v),
-              second = add(timesHigh(w1, cos4Less1), w1), third = add(timesHigh(w2, cos4Less1), w2);
+    const auto [a, b, c, d] = OddTerms(z);
+    const Row sum = add(a, c), u = sub(a, c), last = add(b, d), v = sub(b, d), second = timesCos4(add(u, v)),
+              third = timesCos4(sub(u, v));
     const Row g = add(z[2], timesHigh(z[6], tan2)), h = sub(timesHigh(z[2], tan2), z[6]), p = add(z[0], z[4]),
               m = sub(z[0], z[4]), e0 = add(p, g), e1 = add(m, h), e2 = sub(m, h), e3 = sub(p, g);
     const Row results[8] = {add(e0, sum),  add(e1, second), add(e2, third),  add(e3, last),
@@ -273,83 +287,50 @@ template <int size>
 constexpr double cellWeight(int row, int frequency, int cell)
 {
     double sum = 0;
-    for (int i = 0; i < 8 / size; ++i) sum += cosine((2 * (cell * 8 / size + i) + 1) * frequency);
-    return 32768 * factor(row) * (frequency ? 1 : halfRoot) * sum * size / 8;
+    for (int i = 0; i < 8 / size; ++i) sum += rowWeight(row, frequency, cell * 8 / size + i);
+    return sum * size / 8;
 }
 
-int saturated16(int v) { return saturated<s16>(v); }
-int partOf(int a, int k) { return (a * k) >> 16; }
+/// The cells of each row with a `round`, side by side. The others are not needed.
+template <int size>
+void sumCells(const s16 *src, const int (&round)[8], Row *h)
+{
+    static constexpr RowWeights weights = rowWeights([](int row, int k, int term) { // frequencies 4 to 7 come apart
+        return k % 4 < size ? cellWeight<size>(row, k / 4 * 4 + term, k % 4) : 0;
+    });
+#pragma GCC unroll 8
+    for (int r = 0; r < 8; ++r) {
+        if (!round[r]) continue;
+        const __m256i x = _mm256_permute4x64_epi64(_mm256_castsi128_si256(loadRow(src + 8 * r)), 0x50),
+                      sums = weights.sum(r, _mm256_shuffle_epi32(x, 0x00), _mm256_shuffle_epi32(x, 0x55));
+        const Row all = _mm_add_epi32(_mm256_castsi256_si128(sums), _mm256_extracti128_si256(sums, 1)),
+                  whole = _mm_srai_epi32(_mm_add_epi32(all, _mm_set1_epi32(round[r])), 12);
+        h[r] = _mm_packs_epi32(whole, whole);
+    }
+}
 
 Status cellsOf2(const s16 *src, s16 *dst)
 {
-    static constexpr auto weights = [] {
-        std::array<std::array<s16, 8>, 8> all{};
-        for (int row = 0; row < 8; ++row)
-            for (int k = 0; k < 8; ++k) all[row][k] = k % 2 || !k ? nearest(cellWeight<2>(row, k, 0)) : s16(0);
-        return all;
-    }();
-    constexpr int round[8] = {67072, 5802, 0, 3408, 0, 910, 0, 746};
     if (Status bad = notNull(src, dst)) return bad;
-    int h[8][2]{};
-    for (int r : {0, 1, 3, 5, 7}) {
-        const s16 *const x = src + 8 * r;
-        const int even = weights[r][0] * get(x) + round[r];
-        int odds = 0;
-        for (int k = 1; k < 8; k += 2) odds += weights[r][k] * get(x + k);
-        h[r][0] = saturated16((even + odds) >> 12), h[r][1] = saturated16((even - odds) >> 12);
-    }
-    s16 out[4];
-    for (int j = 0; j < 2; ++j) {
-        const int h0 = h[0][j], h1 = h[1][j], h3 = h[3][j], h5 = h[5][j], h7 = h[7][j];
-        const int c = saturated16(saturated16(partOf(h5, tan3Less1) + h5) + h3),
-                  d = saturated16(h5 - saturated16(partOf(h3, tan3Less1) + h3)), a = saturated16(h1 + partOf(h7, tan1)),
-                  b = saturated16(partOf(h1, tan1) - h7), e = saturated16(a - c),
-                  u = saturated16(partOf(e, cos4Less1) + e);
-        const int odds = saturated16(saturated16(saturated16(b + d) + saturated16(a + c)) + saturated16(u + u)),
-                  even = saturated16(2 * saturated16(h0 + h0));
-        out[j] = s16(saturated16(even + odds) >> 7), out[2 + j] = s16(saturated16(even - odds) >> 7);
-    }
-    std::memcpy(dst, out, sizeof out);
+    Row h[8];
+    sumCells<2>(src, {67072, 5802, 0, 3408, 0, 910, 0, 746}, h);
+    const auto [a, b, c, d] = OddTerms(h);
+    const Row u = timesCos4(sub(a, c)), odds = add(add(add(b, d), add(a, c)), add(u, u)), twice = add(h[0], h[0]),
+              even = add(twice, twice);
+    const Row rows = _mm_srai_epi16(_mm_unpacklo_epi32(add(even, odds), sub(even, odds)), 7);
+    _mm_storel_epi64((Row *)dst, rows);
     return StatusOk;
 }
 
 Status cellsOf4(const s16 *src, s16 *dst)
 {
-    // Even terms of the first two cells, then odd ones, in pairs of frequencies.
-    static constexpr auto weights = [] {
-        struct {
-            alignas(16) s16 of[8][2][8];
-        } all{};
-        for (int row = 0; row < 8; ++row)
-            for (int half = 0; half < 2; ++half)
-                for (int i = 0; i < 8; ++i) {
-                    const int k = 4 * half + 2 * (i % 2) + i / 4;
-                    all.of[row][half][i] = k == 4 ? s16(0) : nearest(cellWeight<4>(row, k, i / 2 % 2));
-                }
-        return all;
-    }();
-    constexpr int round[8] = {66560, 5802, 4520, 3408, 0, 910, 1024, 746};
     if (Status bad = notNull(src, dst)) return bad;
     Row h[8];
-#pragma GCC unroll 8
-    for (int r = 0; r < 8; ++r) {
-        if (r == 4) continue;
-        const Row x =
-            _mm_shuffle_epi8(loadRow(src + 8 * r), _mm_setr_epi8(0, 1, 4, 5, 2, 3, 6, 7, 8, 9, 12, 13, 10, 11, 14, 15));
-        const Row t = _mm_add_epi32(_mm_madd_epi16(_mm_shuffle_epi32(x, 0x50), loadRow(weights.of[r][0])),
-                                    _mm_madd_epi16(_mm_shuffle_epi32(x, 0xFA), loadRow(weights.of[r][1])));
-        const Row even = _mm_add_epi32(_mm_shuffle_epi32(t, 0x14), _mm_set1_epi32(round[r])),
-                  odds = _mm_shuffle_epi32(t, 0xBE), minus = _mm_setr_epi32(0, 0, -1, -1);
-        h[r] = _mm_srai_epi32(_mm_add_epi32(even, _mm_sub_epi32(_mm_xor_si128(odds, minus), minus)), 12);
-        h[r] = _mm_packs_epi32(h[r], h[r]);
-    }
-    const Row c = add(add(timesHigh(h[5], tan3Less1), h[5]), h[3]),
-              d = sub(h[5], add(timesHigh(h[3], tan3Less1), h[3])), a = add(h[1], timesHigh(h[7], tan1)),
-              b = sub(timesHigh(h[1], tan1), h[7]);
-    const Row u = sub(a, c), v = sub(b, d), w1 = add(u, v), w2 = sub(u, v),
-              g = add(add(h[2], timesHigh(h[6], tan2)), sub(timesHigh(h[2], tan2), h[6])), twice = add(h[0], h[0]),
-              outer = add(twice, g), inner = sub(twice, g), first = add(add(timesHigh(w1, cos4Less1), w1), add(a, c)),
-              second = add(add(timesHigh(w2, cos4Less1), w2), add(b, d));
+    sumCells<4>(src, {66560, 5802, 4520, 3408, 0, 910, 1024, 746}, h);
+    const auto [a, b, c, d] = OddTerms(h);
+    const Row u = sub(a, c), v = sub(b, d), g = add(add(h[2], timesHigh(h[6], tan2)), sub(timesHigh(h[2], tan2), h[6])),
+              twice = add(h[0], h[0]), outer = add(twice, g), inner = sub(twice, g),
+              first = add(timesCos4(add(u, v)), add(a, c)), second = add(timesCos4(sub(u, v)), add(b, d));
     const auto rows = [](Row a, Row b) { return _mm_srai_epi16(_mm_unpacklo_epi64(a, b), 6); };
     storeRow(dst, rows(add(outer, first), add(inner, second)));
     storeRow(dst + 8, rows(sub(inner, second), sub(outer, first)));

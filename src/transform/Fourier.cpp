@@ -207,7 +207,6 @@ struct ToPlanes {
         z = finish(z);
         store(re + k, inOrder(z.re)), store(im + k, inOrder(z.im));
     }
-    static Vec<float> inOrder(Vec<float> a) { return (Vec<float>)_mm256_permute4x64_pd((__m256d)a, 0xD8); }
 };
 
 /// Joins the transforms in the lanes into one, eight frequencies of each at a time. Those of the next lane follow

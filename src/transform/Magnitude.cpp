@@ -20,7 +20,7 @@ struct Magnitudes {
     using Result = float;
     static Vec<float> ofEight(const float *values)
     {
-        const auto [re, im] = partsOf(values);
+        const auto [re, im] = loadPairs(values);
         return sqrt(fma(re, re, im * im));
     }
     static void of(const float *values, float *results, ptrdiff_t n)

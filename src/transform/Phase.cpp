@@ -15,8 +15,8 @@ struct Phases {
         float re[runLength], im[runLength];
         ptrdiff_t i = 0;
         for (; i + 8 <= n; i += 8) {
-            const Parts parts = partsOf(values + 2 * i);
-            store(re + i, parts.re), store(im + i, parts.im);
+            const Complex8 z = loadPairs(values + 2 * i);
+            store(re + i, z.re), store(im + i, z.im);
         }
         for (; i < n; ++i) re[i] = get(values + 2 * i), im[i] = get(values + 2 * i + 1);
         mathAtan2_32f(im, re, results, n);

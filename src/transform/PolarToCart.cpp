@@ -15,10 +15,7 @@ void complexValues(const float *magnitude, const float *phase, float *dst, ptrdi
     ptrdiff_t i = 0;
     for (; i + 8 <= n; i += 8) {
         const Vec<float> m = load(magnitude + i);
-        const auto re = (__m256)(m * load(cosine + i)), im = (__m256)(m * load(sine + i)),
-                   low = _mm256_unpacklo_ps(re, im), high = _mm256_unpackhi_ps(re, im);
-        store(dst + 2 * i, (Vec<float>)_mm256_permute2f128_ps(low, high, 0x20));
-        store(dst + 2 * i + 8, (Vec<float>)_mm256_permute2f128_ps(low, high, 0x31));
+        storePairs(dst + 2 * i, {m * load(cosine + i), m * load(sine + i)});
     }
     for (; i < n; ++i) {
         const float m = get(magnitude + i);

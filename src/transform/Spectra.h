@@ -5,6 +5,7 @@
 #include "core/memory.h"
 #include "core/walk.h"
 #include "datamove/Mirror.h"
+#include "transform/FourierLanes.h"
 
 /// Complex pixels, and packed spectra as include/axoi/transform.h describes them. A complex value is two floats.
 namespace own {
@@ -12,17 +13,6 @@ namespace own {
 /// dst = a b for packed spectra, or a times the conjugate of b. dst may be a source.
 template <Layout L, bool conjugate>
 Status multiplyPacked(const float *a, s32 aStep, const float *b, s32 bStep, float *dst, s32 dstStep, ImageSize size);
-
-/// Eight complex values.
-struct Parts {
-    Vec<float> re, im;
-};
-inline Parts partsOf(const float *values)
-{
-    const auto a = (__m256)load(values), b = (__m256)load(values + 8);
-    const auto inOrder = [](__m256 v) { return (Vec<float>)_mm256_permute4x64_pd(_mm256_castps_pd(v), 0xD8); };
-    return {inOrder(_mm256_shuffle_ps(a, b, 0x88)), inOrder(_mm256_shuffle_ps(a, b, 0xDD))};
-}
 
 /// For functions whose special values are nobody's fault.
 inline FloatControl untrapped() { return {ExceptionMasks, ExceptionMasks, ControlBits | FlagBits}; }

@@ -6,7 +6,7 @@
 #include "core/export.h"
 #include "core/memory.h"
 #include "core/scratch.h"
-#include "core/vec.h"
+#include "transform/FourierLanes.h"
 
 /// What an Init writes into the caller's block, at any address. The low filter's taps follow it, then the high one's.
 struct WtSpec {
@@ -159,10 +159,8 @@ void part(const float *pixels, ptrdiff_t n, float *even, float *odd)
     ptrdiff_t i = 0;
     if constexpr (C == 1)
         for (; i + 16 <= n; i += 16) {
-            const auto a = (__m256)load(pixels + i), b = (__m256)load(pixels + i + 8);
-            const auto each = [](__m256 v) { return (Vec<float>)_mm256_permute4x64_pd((__m256d)v, 0xD8); };
-            store(even + i / 2, each(_mm256_shuffle_ps(a, b, 0x88)));
-            store(odd + i / 2, each(_mm256_shuffle_ps(a, b, 0xDD)));
+            const auto [evens, odds] = loadPairs(pixels + i);
+            store(even + i / 2, evens), store(odd + i / 2, odds);
         }
     for (; i < n; ++i)
         for (int c = 0; c < C; ++c) put((i % 2 ? odd : even) + i / 2 * C + c, get(pixels + i * C + c));
@@ -232,12 +230,7 @@ void weave(const float *even, const float *odd, ptrdiff_t n, float *to)
 {
     ptrdiff_t i = 0;
     if constexpr (C == 1)
-        for (; i + 8 <= n; i += 8) {
-            const auto a = (__m256)load(even + i), b = (__m256)load(odd + i);
-            const __m256 low = _mm256_unpacklo_ps(a, b), high = _mm256_unpackhi_ps(a, b);
-            store(to + 2 * i, (Vec<float>)_mm256_permute2f128_ps(low, high, 0x20));
-            store(to + 2 * i + 8, (Vec<float>)_mm256_permute2f128_ps(low, high, 0x31));
-        }
+        for (; i + 8 <= n; i += 8) storePairs(to + 2 * i, {load(even + i), load(odd + i)});
     for (; i < n; ++i)
         for (int c = 0; c < C; ++c)
             put(to + 2 * i * C + c, get(even + i * C + c)), put(to + (2 * i + 1) * C + c, get(odd + i * C + c));
