@@ -4,20 +4,13 @@
 #include <cmath>
 #include <limits>
 
+#include "core/constants.h"
 #include "core/control.h"
 #include "core/vec.h"
 
 namespace own {
 
 namespace {
-
-/// f(0), f(1) and so on, each with a constant. A loop would keep vectors in memory.
-template <int N, class F>
-[[gnu::always_inline]] inline void each(F f)
-{
-    [&]<int... I>(std::integer_sequence<int, I...>) { (f(I), ...); }
-    (std::make_integer_sequence<int, N>{});
-}
 
 template <class W>
 using Bits = std::conditional_t<sizeof(W) == 4, s32, s64>;

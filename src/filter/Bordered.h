@@ -5,6 +5,7 @@
 
 #include "core/border.h"
 #include "core/checks.h"
+#include "core/constants.h"
 
 namespace own {
 
@@ -144,14 +145,8 @@ void Bordered::copyPixels(const Bordered &b, ptrdiff_t x, ptrdiff_t y, ptrdiff_t
             for (ptrdiff_t i = end; i < width; ++i) make(i);
         }
     };
-    switch (b.border & 15) {
-    case BorderReplicate:
-        return copy(std::integral_constant<BorderMode, BorderReplicate>{});
-    case BorderMirror:
-        return copy(std::integral_constant<BorderMode, BorderMirror>{});
-    default:
-        return copy(std::integral_constant<BorderMode, BorderConstant>{});
-    }
+    if (!withOneOf<BorderReplicate, BorderMirror>(b.border & 15, copy))
+        copy(std::integral_constant<int, BorderConstant>{});
 }
 
 /// While rows are short, copies of them all cost less than narrow parts at both ends.

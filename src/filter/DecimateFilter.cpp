@@ -3,6 +3,7 @@
 
 #include "axoi/filter.h"
 #include "core/checks.h"
+#include "core/constants.h"
 #include "core/export.h"
 #include "filter/ByteRows.h"
 
@@ -62,14 +63,6 @@ constexpr int sumOf(const Phase &phase, int taps)
     int sum = 0;
     for (int i = 0; i < taps; ++i) sum += phase.weights[i];
     return sum;
-}
-
-/// f(0), f(1), ..., with numbers known to the compiler.
-template <int N, class F>
-[[gnu::always_inline]] inline void each(F f)
-{
-    [&]<int... I>(std::integer_sequence<int, I...>) { (f(std::integral_constant<int, I>{}), ...); }
-    (std::make_integer_sequence<int, N>{});
 }
 
 /// 32 weighted sums; pixels(i) are the bytes i places from their group's first ones. As differences from 128 the sums

@@ -213,28 +213,18 @@ Status setMode(AccuracyHint hint, s32 offset, Spec *block)
 // ---- From sums to pixels ----
 
 /// Rounds as told, whatever the processor's mode.
-Vec<float> towardZero(Vec<float> a)
+template <int how, class V>
+V wholePart(V a)
 {
-    return (Vec<float>)_mm256_round_ps((__m256)a, _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC);
-}
-Vec<float> toNearest(Vec<float> a)
-{
-    return (Vec<float>)_mm256_round_ps((__m256)a, _MM_FROUND_TO_NEAREST_INT | _MM_FROUND_NO_EXC);
-}
-Vec<double> towardZero(Vec<double> a)
-{
-    return (Vec<double>)_mm256_round_pd((__m256d)a, _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC);
-}
-Vec<double> toNearest(Vec<double> a)
-{
-    return (Vec<double>)_mm256_round_pd((__m256d)a, _MM_FROUND_TO_NEAREST_INT | _MM_FROUND_NO_EXC);
+    if constexpr (std::is_same_v<V, Vec<float>>) return (V)_mm256_round_ps((__m256)a, how | _MM_FROUND_NO_EXC);
+    else return (V)_mm256_round_pd((__m256d)a, how | _MM_FROUND_NO_EXC);
 }
 template <class V>
 V roundedAs(RoundingMode mode, V a)
 {
-    if (mode == RoundNearestEven) return toNearest(a);
-    const V whole = towardZero(a), rest = a - whole;
-    return mode == RoundTowardZero ? whole : whole + towardZero(rest + rest);
+    if (mode == RoundNearestEven) return wholePart<_MM_FROUND_TO_NEAREST_INT>(a);
+    const V whole = wholePart<_MM_FROUND_TO_ZERO>(a), rest = a - whole;
+    return mode == RoundTowardZero ? whole : whole + wholePart<_MM_FROUND_TO_ZERO>(rest + rest);
 }
 
 /// How sums become whole numbers. Callers compare stored results, so each way stays what it is to the last bit.

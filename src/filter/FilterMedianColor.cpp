@@ -2,6 +2,7 @@
 
 #include "axoi/filter.h"
 #include "core/checks.h"
+#include "core/constants.h"
 #include "core/export.h"
 #include "core/memory.h"
 #include "core/walk.h"
@@ -186,15 +187,13 @@ Status filterColour(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
     if (Status bad = firstOf(notNull(src, dst), notEmpty(size), positive(srcStep, dstStep),
                              failIf(mask != MaskShape3x3 && mask != MaskShape5x5, StatusBadMask)))
         return bad;
-    const auto run = [&]<int N>(std::integral_constant<int, N>) {
+    withOneOf<3, 5>(mask == MaskShape3x3 ? 3 : 5, [&]<int N>(std::integral_constant<int, N>) {
         const Rows from{src, srcStep};
         VectorMedian<N, T> medians;
         for (ptrdiff_t x = 0; x < size.width; x += medians.width)
             medians.run({from(-(N / 2)) + (x - N / 2) * L.stored, srcStep}, std::min(medians.width, size.width - x),
                         size.height, {dst + x * L.stored, dstStep}, L.stored);
-    };
-    if (mask == MaskShape3x3) run(std::integral_constant<int, 3>{});
-    else run(std::integral_constant<int, 5>{});
+    });
     return StatusOk;
 }
 

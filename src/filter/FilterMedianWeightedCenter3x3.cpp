@@ -1,5 +1,6 @@
 #include "axoi/filter.h"
 #include "core/checks.h"
+#include "core/constants.h"
 #include "core/export.h"
 #include "datamove/Copy.h"
 #include "filter/Medians.h"
@@ -30,12 +31,7 @@ Status filterWeighted(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSiz
         map<C1>(size, f, to, at(0, 0), at(-1, -1), at(0, -1), at(1, -1), at(-1, 0), at(1, 0), at(-1, 1), at(0, 1),
                 at(1, 1));
     };
-    const s32 more = (weight - 1) / 2;
-    if (more == 0) run(std::integral_constant<int, 0>{});
-    else if (more == 1) run(std::integral_constant<int, 1>{});
-    else if (more == 2) run(std::integral_constant<int, 2>{});
-    else if (more == 3) run(std::integral_constant<int, 3>{});
-    else copyPixels<C1>(size, to, from);
+    if (!withOneOf<0, 1, 2, 3>((weight - 1) / 2, run)) copyPixels<C1>(size, to, from);
     return weight % 2 ? StatusOk : WarningEvenWeight;
 }
 

@@ -21,24 +21,20 @@ static_assert(sizeof(Column) == 272);
 
 constexpr u8 steps[32] = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
                           1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
-using Counts = __m128i;
-Counts from(int half) { return _mm_loadu_si128((const Counts *)(steps + 16 - half)); }
-Counts counts(const u8 *p) { return _mm_loadu_si128((const Counts *)p); }
-void setCounts(u8 *p, Counts c) { _mm_storeu_si128((Counts *)p, c); }
-Vec<u16> wide(const u8 *p) { return (Vec<u16>)_mm256_cvtepu8_epi16(counts(p)); }
+typedef u8 Counts __attribute__((vector_size(16)));
+Counts from(int half) { return get((const Counts *)(steps + 16 - half)); }
+void add(u8 *counts, Counts more) { put((Counts *)counts, get((const Counts *)counts) + more); }
 
 void enter(Column &c, int value)
 {
-    u8 *const lower = c.lower[value >> 4];
-    setCounts(c.upTo, _mm_add_epi8(counts(c.upTo), from(value >> 4)));
-    setCounts(lower, _mm_add_epi8(counts(lower), from(value & 15)));
+    add(c.upTo, from(value >> 4));
+    add(c.lower[value >> 4], from(value & 15));
 }
 void replace(Column &c, int value, int old)
 {
-    setCounts(c.upTo, _mm_sub_epi8(_mm_add_epi8(counts(c.upTo), from(value >> 4)), from(old >> 4)));
-    u8 *const lower = c.lower[value >> 4], *const oldLower = c.lower[old >> 4];
-    setCounts(lower, _mm_add_epi8(counts(lower), from(value & 15)));
-    setCounts(oldLower, _mm_sub_epi8(counts(oldLower), from(old & 15)));
+    add(c.upTo, from(value >> 4) - from(old >> 4));
+    add(c.lower[value >> 4], from(value & 15));
+    add(c.lower[old >> 4], -from(old & 15));
 }
 
 /// How many halves come before the one that holds number `rank`, and how many elements do.
@@ -75,23 +71,23 @@ template <class Put>
         Vec<u16> upTo{}, lower[16]; // of the window; the latter as it was at `known`
         ptrdiff_t known[16];
         std::fill(known, known + 16, -w - 1);
-        for (ptrdiff_t x = 0; x < w; ++x) upTo += wide(columns[x].upTo);
+        for (ptrdiff_t x = 0; x < w; ++x) upTo += loadAs<u16>(columns[x].upTo);
         for (ptrdiff_t x = 0; x < width; ++x) {
             const Half upper = find(upTo, rank);
             const int u = upper.half;
             Vec<u16> sums = lower[u];
             if (2 * (x - known[u]) >= w && x - known[u] > 1) {
                 sums = Vec<u16>{};
-                for (ptrdiff_t i = x; i < x + w; ++i) sums += wide(columns[i].lower[u]);
+                for (ptrdiff_t i = x; i < x + w; ++i) sums += loadAs<u16>(columns[i].lower[u]);
             } else {
                 for (ptrdiff_t i = known[u]; i < x; ++i)
-                    sums += wide(columns[i + w].lower[u]) - wide(columns[i].lower[u]);
+                    sums += loadAs<u16>(columns[i + w].lower[u]) - loadAs<u16>(columns[i].lower[u]);
             }
             lower[u] = sums, known[u] = x;
             const int rest = rank - upper.before;
             const Half exact = find(sums, rest);
             put(x, y, u * 16 + exact.half, rest - exact.before);
-            if (x + 1 < width) upTo += wide(columns[x + w].upTo) - wide(columns[x].upTo);
+            if (x + 1 < width) upTo += loadAs<u16>(columns[x + w].upTo) - loadAs<u16>(columns[x].upTo);
         }
     }
 }

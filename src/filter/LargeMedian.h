@@ -42,11 +42,8 @@ K selectKey(Each each, s64 rank, int shift, K found)
 {
     for (; shift >= 0; shift -= 8) {
         s64 counts[256]{};
-        const K before = shift + 8 < int(8 * sizeof(K)) ? K(K(found) >> (shift + 8) % (8 * sizeof(K))) : K(0);
-        each([&](K key) {
-            const bool same = shift + 8 >= int(8 * sizeof(K)) || K(key >> (shift + 8) % (8 * sizeof(K))) == before;
-            counts[u8(key >> shift)] += same;
-        });
+        const K known = K(~K{} << shift << 8); // the digits found so far
+        each([&](K key) { counts[u8(key >> shift)] += (key & known) == found; });
         found = K(found | K(chooseDigit(counts, rank)) << shift);
     }
     return found;

@@ -1,5 +1,6 @@
 #include "filter/MedianTiles.h"
 
+#include "core/constants.h"
 #include "filter/Medians.h"
 
 namespace own {
@@ -157,21 +158,9 @@ template <class K>
 MedianTiles<K> medianTiles(int side, int depth)
 {
     if (depth == 5 && side == 5) return run<K, 5, 5>;
-    if (depth != 1) return nullptr;
-    switch (side) {
-    case 7:
-        return run<K, 7, 1>;
-    case 9:
-        return run<K, 9, 1>;
-    case 11:
-        return run<K, 11, 1>;
-    case 13:
-        return run<K, 13, 1>;
-    case 15:
-        return run<K, 15, 1>;
-    default:
-        return nullptr;
-    }
+    MedianTiles<K> tiles = nullptr;
+    if (depth == 1) withOneOf<7, 9, 11, 13, 15>(side, [&](auto known) { tiles = run<K, known, 1>; });
+    return tiles;
 }
 template MedianTiles<u8> medianTiles(int, int);
 template MedianTiles<u16> medianTiles(int, int);

@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "core/constants.h"
 #include "filter/Products.h"
 
 /// Sums of products in the order in which callers know them, to the last rounding. It matters where they exceed the 24
@@ -61,19 +62,14 @@ template <int Adds, int N>
                                float *columns)
 {
     const ptrdiff_t begins[5] = {0, width & ~7, width & ~1, width, end};
-    [&]<int... Kind>(std::integer_sequence<int, Kind...>)
-    {
-        const auto join = [&](auto kind) {
-            const ptrdiff_t stop = std::min(end, begins[kind + 1]);
-            for (ptrdiff_t x = std::max(first, begins[kind]); x < stop; x += 8) {
-                const ptrdiff_t i = x - first;
-                const Vec<float> sums = joinTaps<Adds, N, kind>(pixels + i, taps, columns + i);
-                std::memcpy(columns + i, &sums, std::size_t(std::min<ptrdiff_t>(stop - x, 8)) * 4);
-            }
-        };
-        (join(std::integral_constant<int, Kind>{}), ...);
-    }
-    (std::make_integer_sequence<int, 4>{});
+    each<4>([&](auto kind) {
+        const ptrdiff_t stop = std::min(end, begins[kind + 1]);
+        for (ptrdiff_t x = std::max(first, begins[kind]); x < stop; x += 8) {
+            const ptrdiff_t i = x - first;
+            const Vec<float> sums = joinTaps<Adds, N, kind>(pixels + i, taps, columns + i);
+            std::memcpy(columns + i, &sums, std::size_t(std::min<ptrdiff_t>(stop - x, 8)) * 4);
+        }
+    });
 }
 
 /// Up to 512 no sum needs more than 24 bits.

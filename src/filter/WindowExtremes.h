@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "core/constants.h"
 #include "core/control.h"
 #include "core/memory.h"
 #include "core/scratch.h"
@@ -59,40 +60,28 @@ template <class F, bool alpha, class T>
         }
     }
     const ptrdiff_t next = span * pixel, last = (width - span) * pixel;
-    const auto join = [&]<int count>(std::integral_constant<int, count>) {
-        constexpr ptrdiff_t piece = 1024;
-        T part[piece];
-        const bool apart = stream || n < lanes<T>;
-        for (ptrdiff_t x = 0, length; x < n; x += length) {
-            length = apart ? std::min(n - x, piece) : n;
-            T *const to = apart ? part : dst + x;
-            if (alpha && apart) std::memcpy(part, dst + x, std::size_t(length) * sizeof(T));
-            eachVector<T>(length, [&, p = columns + x](ptrdiff_t i) {
-                Vec<T> v = load(p + i);
+    withOneOf<1, 2, 3, 4, 5, 6, most>(int((width + span - 1) / span),
+                                      [&]<int count>(std::integral_constant<int, count>) {
+                                          constexpr ptrdiff_t piece = 1024;
+                                          T part[piece];
+                                          const bool apart = stream || n < lanes<T>;
+                                          for (ptrdiff_t x = 0, length; x < n; x += length) {
+                                              length = apart ? std::min(n - x, piece) : n;
+                                              T *const to = apart ? part : dst + x;
+                                              if (alpha && apart)
+                                                  std::memcpy(part, dst + x, std::size_t(length) * sizeof(T));
+                                              eachVector<T>(length, [&, p = columns + x](ptrdiff_t i) {
+                                                  Vec<T> v = load(p + i);
 #pragma GCC unroll 8
-                for (int k = 1; k < count; ++k) v = f(v, load(p + i + (k < count - 1 ? k * next : last)));
-                store(to + i, alpha ? withAlpha<AC4>(v, load(to + i)) : v);
-            });
-            if (stream) streamCopy(part, dst + x, length * ptrdiff_t{sizeof(T)});
-            else if (apart) std::memcpy(dst + x, part, std::size_t(length - alpha) * sizeof(T));
-        }
-    };
-    switch ((width + span - 1) / span) {
-    case 1:
-        return join(std::integral_constant<int, 1>{});
-    case 2:
-        return join(std::integral_constant<int, 2>{});
-    case 3:
-        return join(std::integral_constant<int, 3>{});
-    case 4:
-        return join(std::integral_constant<int, 4>{});
-    case 5:
-        return join(std::integral_constant<int, 5>{});
-    case 6:
-        return join(std::integral_constant<int, 6>{});
-    default:
-        return join(std::integral_constant<int, most>{});
-    }
+                                                  for (int k = 1; k < count; ++k)
+                                                      v = f(v, load(p + i + (k < count - 1 ? k * next : last)));
+                                                  store(to + i, alpha ? withAlpha<AC4>(v, load(to + i)) : v);
+                                              });
+                                              if (stream) streamCopy(part, dst + x, length * ptrdiff_t{sizeof(T)});
+                                              else if (apart)
+                                                  std::memcpy(dst + x, part, std::size_t(length - alpha) * sizeof(T));
+                                          }
+                                      });
 }
 
 /// A source as rows of elements, from the first to the last column in memory.
@@ -182,9 +171,7 @@ private:
                 });
             };
             if (height == 1) eachVector<T>(rows.n, [&](ptrdiff_t x) { store(first + x, load(from[0] + x)); });
-            else if (height == 3) join(std::integral_constant<int, 3>{});
-            else if (height == 5) join(std::integral_constant<int, 5>{});
-            else join(std::integral_constant<int, 0>{});
+            else if (!withOneOf<3, 5>(int(height), join)) join(std::integral_constant<int, 0>{});
             finish(memory, y);
             if (n > 1) finish(memory + line, y + 1);
         }
