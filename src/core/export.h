@@ -1,17 +1,25 @@
 #pragma once
 
+#include <string_view>
 #include <type_traits>
 
 /// Makes `implementation` the code of the exported function `name`, which a public header declares:
 ///
 ///     AXOI_EXPORT(axoiCopy_8u_C1R, copyPixels<1>)
 ///
-/// Template arguments that follow from the prototype's parameter types need not be written.
+/// Template arguments that follow from the prototype's parameter types need not be written, and `isLong` tells whether
+/// the name ends in _L.
 #define AXOI_EXPORT(name, ...)                                                                                 \
     extern "C" [[gnu::section(".data.rel.ro.ownExportSlots." #name)]] constexpr auto implementationOf_##name = \
-        own::Prototype<decltype(name)>::servedBy(__VA_ARGS__);
+        []<bool isLong = std::string_view(#name).ends_with("_L")>()                                            \
+    {                                                                                                          \
+        return own::Prototype<decltype(name)>::servedBy(__VA_ARGS__);                                          \
+    }                                                                                                          \
+    ();
 
-/// The same for a function and its twin, whose name ends in _L.
+/// The same for a function and its twin, whose name ends in _L:
+///
+///     AXOI_EXPORT_L(axoiResizeNearest_8u_C1R, resizeNearest<1, C1, isLong>)
 #define AXOI_EXPORT_L(name, ...)   \
     AXOI_EXPORT(name, __VA_ARGS__) \
     AXOI_EXPORT(name##_L, __VA_ARGS__)

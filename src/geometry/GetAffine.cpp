@@ -86,6 +86,5 @@ Status getSrcRoi(ImageSize src, const void *coeffs, CoeffDirection direction, Im
 
 AXOI_EXPORT_L(axoiGetAffineBound, getBound<mapAffine>)
 AXOI_EXPORT_L(axoiGetAffineQuad, getQuad<mapAffine>)
-AXOI_EXPORT(axoiGetAffineSrcRoi, getSrcRoi<false>)
-AXOI_EXPORT(axoiGetAffineSrcRoi_L, getSrcRoi<true>)
+AXOI_EXPORT_L(axoiGetAffineSrcRoi, getSrcRoi<isLong>)
 AXOI_EXPORT_L(axoiGetAffineTransform, getTransform)

@@ -444,7 +444,7 @@ void resizeByTaps(int channels, const ResizeSpec &spec, const Tile &tile, Rows<c
 template <InterpolationKind kind>
 struct KernelResizing {
     static constexpr InterpolationKind interpolation = kind;
-    static constexpr bool mirrors(ResizeTag tag) { return kind == InterpolationCubic && tag == ResizeTagPlain; }
+    static constexpr bool mirrors(bool isLong) { return kind == InterpolationCubic && !isLong; }
 
     template <int Channels, class T>
     static void run(const ResizeSpec &spec, const Tile &tile, BorderMode, Rows<const T> src, Rows<T> dst, u8 *buffer)
@@ -465,20 +465,21 @@ void withChannels(int channels, F f)
 /// A call for a tile by a kind of resizing, which has
 ///
 ///     interpolation                   0 for antialiasing
-///     mirrors(tag)                    whether borders may be reflections
+///     mirrors(isLong)                 whether borders may be reflections
 ///     run<Channels>(...)              resizes a tile
-template <class Kind, Layout L, ResizeTag tag = ResizeTagPlain, class T>
+template <class Kind, Layout L, bool isLong, class T>
 Status resize(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size, BorderMode border,
               const T *, const ResizeSpec *block, u8 *buffer)
 {
     const BorderMode rule = border & 15;
-    const bool mirrors = Kind::mirrors(tag) && (rule == BorderMirror || rule == BorderMirrorRepeat),
+    const bool mirrors = Kind::mirrors(isLong) && (rule == BorderMirror || rule == BorderMirrorRepeat),
                known = border == BorderAllInMemory || rule == BorderReplicate || mirrors;
     if (Status bad = firstOf(failIf(u32(border) > 255 || !known, StatusBadBorder), notNull(src, dst, block, buffer),
                              failIf(!size.width || !size.height, WarningNothingToDo)))
         return bad;
     const ResizeSpec &spec = *aligned(block);
-    if (Status bad = checkTile(spec, tag, Kind::interpolation, sizeof(T), srcStep, dstStep, offset, size)) return bad;
+    if (Status bad = checkTile(spec, resizeTag(isLong), Kind::interpolation, sizeof(T), srcStep, dstStep, offset, size))
+        return bad;
     const FloatControl control = quietControl<T>();
     Kind::template run<L.stored>(spec, Tile(spec, offset, size, border), border, Rows{src, srcStep}, Rows{dst, dstStep},
                                  buffer);

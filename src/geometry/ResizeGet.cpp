@@ -96,8 +96,7 @@ enum Form { Plain, Double, Long };
 template <Form form>
 Status hasForm(const ResizeSpec &spec)
 {
-    return failIf(spec.tag != (form == Long ? ResizeTagLong : ResizeTagPlain) ||
-                      (form == Double && spec.weightType != ElementType64f),
+    return failIf(spec.tag != resizeTag(form == Long) || (form == Double && spec.weightType != ElementType64f),
                   StatusSpecMismatch);
 }
 

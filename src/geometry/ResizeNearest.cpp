@@ -96,14 +96,15 @@ void resizeTile(const Tile &tile, Rows<const T> src, Rows<T> dst)
     if (stream) ownStoreFence();
 }
 
-template <int ElementSize, Layout L, ResizeTag tag = ResizeTagPlain>
+template <int ElementSize, Layout L, bool isLong>
 Status resizeNearest(const void *src, s32 srcStep, void *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                      const ResizeSpec *block, u8 *buffer)
 {
     if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(!size.width || !size.height, WarningNothingToDo)))
         return bad;
     const ResizeSpec &spec = *aligned(block);
-    if (Status bad = checkTile(spec, tag, InterpolationNearest, ElementSize, srcStep, dstStep, offset, size))
+    if (Status bad =
+            checkTile(spec, resizeTag(isLong), InterpolationNearest, ElementSize, srcStep, dstStep, offset, size))
         return bad;
     const FloatControl control = quietControl();
     constexpr int pixel = ElementSize * L.stored;
@@ -153,27 +154,15 @@ AXOI_EXPORT(axoiResizeNearestInit_16u, init)
 AXOI_EXPORT(axoiResizeNearestInit_16s, init)
 AXOI_EXPORT(axoiResizeNearestInit_32f, init)
 AXOI_EXPORT(axoiResizeNearestInit_L, initLong)
-AXOI_EXPORT(axoiResizeNearest_8u_C1R, resizeNearest<1, C1>)
-AXOI_EXPORT(axoiResizeNearest_8u_C1R_L, resizeNearest<1, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_8u_C3R, resizeNearest<1, C3>)
-AXOI_EXPORT(axoiResizeNearest_8u_C3R_L, resizeNearest<1, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_8u_C4R, resizeNearest<1, C4>)
-AXOI_EXPORT(axoiResizeNearest_8u_C4R_L, resizeNearest<1, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_16u_C1R, resizeNearest<2, C1>)
-AXOI_EXPORT(axoiResizeNearest_16u_C1R_L, resizeNearest<2, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_16u_C3R, resizeNearest<2, C3>)
-AXOI_EXPORT(axoiResizeNearest_16u_C3R_L, resizeNearest<2, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_16u_C4R, resizeNearest<2, C4>)
-AXOI_EXPORT(axoiResizeNearest_16u_C4R_L, resizeNearest<2, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_16s_C1R, resizeNearest<2, C1>)
-AXOI_EXPORT(axoiResizeNearest_16s_C1R_L, resizeNearest<2, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_16s_C3R, resizeNearest<2, C3>)
-AXOI_EXPORT(axoiResizeNearest_16s_C3R_L, resizeNearest<2, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_16s_C4R, resizeNearest<2, C4>)
-AXOI_EXPORT(axoiResizeNearest_16s_C4R_L, resizeNearest<2, C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_32f_C1R, resizeNearest<4, C1>)
-AXOI_EXPORT(axoiResizeNearest_32f_C1R_L, resizeNearest<4, C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_32f_C3R, resizeNearest<4, C3>)
-AXOI_EXPORT(axoiResizeNearest_32f_C3R_L, resizeNearest<4, C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeNearest_32f_C4R, resizeNearest<4, C4>)
-AXOI_EXPORT(axoiResizeNearest_32f_C4R_L, resizeNearest<4, C4, ResizeTagLong>)
+AXOI_EXPORT_L(axoiResizeNearest_8u_C1R, resizeNearest<1, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_8u_C3R, resizeNearest<1, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_8u_C4R, resizeNearest<1, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_16u_C1R, resizeNearest<2, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_16u_C3R, resizeNearest<2, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_16u_C4R, resizeNearest<2, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_16s_C1R, resizeNearest<2, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_16s_C3R, resizeNearest<2, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_16s_C4R, resizeNearest<2, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_32f_C1R, resizeNearest<4, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_32f_C3R, resizeNearest<4, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeNearest_32f_C4R, resizeNearest<4, C4, isLong>)

@@ -48,6 +48,7 @@ enum ResizeTag : u32 {
     ResizeTag420 = 0x4B61738A,  // for images with chrominance of half the size in both directions
     ResizeTag422 = 0x4B61738B   // or only in one
 };
+constexpr ResizeTag resizeTag(bool isLong) { return isLong ? ResizeTagLong : ResizeTagPlain; }
 
 } // namespace own
 

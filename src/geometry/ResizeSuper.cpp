@@ -65,14 +65,15 @@ Status resizeMoved(const ResizeSpec &spec, Rows<const T> src, Rows<T> dst, Image
     return StatusOk;
 }
 
-template <Layout L, ResizeTag tag = ResizeTagPlain, class T>
+template <Layout L, bool isLong, class T>
 Status resizeSuper(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                    const ResizeSpec *block, u8 *buffer)
 {
     if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(!size.width || !size.height, WarningNothingToDo)))
         return bad;
     const ResizeSpec &spec = *aligned(block);
-    if (Status bad = checkTile(spec, tag, InterpolationSuper, sizeof(T), srcStep, dstStep, offset, size)) return bad;
+    if (Status bad = checkTile(spec, resizeTag(isLong), InterpolationSuper, sizeof(T), srcStep, dstStep, offset, size))
+        return bad;
     const FloatControl control = quietControl<T>();
     const Rows from{src, srcStep};
     const Rows to{dst, dstStep};
@@ -142,27 +143,15 @@ AXOI_EXPORT(axoiResizeSuperShiftInit_16s, initMoved<ElementType16s>)
 AXOI_EXPORT(axoiResizeSuperShiftInit_16u, initMoved<ElementType16u>)
 AXOI_EXPORT(axoiResizeSuperShiftInit_32f, initMoved<ElementType32f>)
 AXOI_EXPORT(axoiResizeSuperShiftInit_8u, initMoved<ElementType8u>)
-AXOI_EXPORT(axoiResizeSuper_16s_C1R, resizeSuper<C1>)
-AXOI_EXPORT(axoiResizeSuper_16s_C1R_L, resizeSuper<C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_16s_C3R, resizeSuper<C3>)
-AXOI_EXPORT(axoiResizeSuper_16s_C3R_L, resizeSuper<C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_16s_C4R, resizeSuper<C4>)
-AXOI_EXPORT(axoiResizeSuper_16s_C4R_L, resizeSuper<C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_16u_C1R, resizeSuper<C1>)
-AXOI_EXPORT(axoiResizeSuper_16u_C1R_L, resizeSuper<C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_16u_C3R, resizeSuper<C3>)
-AXOI_EXPORT(axoiResizeSuper_16u_C3R_L, resizeSuper<C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_16u_C4R, resizeSuper<C4>)
-AXOI_EXPORT(axoiResizeSuper_16u_C4R_L, resizeSuper<C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_32f_C1R, resizeSuper<C1>)
-AXOI_EXPORT(axoiResizeSuper_32f_C1R_L, resizeSuper<C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_32f_C3R, resizeSuper<C3>)
-AXOI_EXPORT(axoiResizeSuper_32f_C3R_L, resizeSuper<C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_32f_C4R, resizeSuper<C4>)
-AXOI_EXPORT(axoiResizeSuper_32f_C4R_L, resizeSuper<C4, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_8u_C1R, resizeSuper<C1>)
-AXOI_EXPORT(axoiResizeSuper_8u_C1R_L, resizeSuper<C1, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_8u_C3R, resizeSuper<C3>)
-AXOI_EXPORT(axoiResizeSuper_8u_C3R_L, resizeSuper<C3, ResizeTagLong>)
-AXOI_EXPORT(axoiResizeSuper_8u_C4R, resizeSuper<C4>)
-AXOI_EXPORT(axoiResizeSuper_8u_C4R_L, resizeSuper<C4, ResizeTagLong>)
+AXOI_EXPORT_L(axoiResizeSuper_16s_C1R, resizeSuper<C1, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_16s_C3R, resizeSuper<C3, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_16s_C4R, resizeSuper<C4, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_16u_C1R, resizeSuper<C1, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_16u_C3R, resizeSuper<C3, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_16u_C4R, resizeSuper<C4, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_32f_C1R, resizeSuper<C1, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_32f_C3R, resizeSuper<C3, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_32f_C4R, resizeSuper<C4, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_8u_C1R, resizeSuper<C1, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_8u_C3R, resizeSuper<C3, isLong>)
+AXOI_EXPORT_L(axoiResizeSuper_8u_C4R, resizeSuper<C4, isLong>)

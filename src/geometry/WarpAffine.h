@@ -46,26 +46,30 @@ inline FloatControl warpControl(InterpolationKind interpolation)
     return interpolation == InterpolationCubic ? flushingControl() : FloatControl(0, 0);
 }
 
-/// The Inits, with a tag and an interpolation.
-template <InterpolationKind interpolation, WarpTag tag = WarpTagPlain>
+/// What the Inits do. `ready` tells whether an Init's buffer is there, if it needs one.
+Status buildAffine(bool isLong, InterpolationKind interpolation, ImageSize src, ImageSize dst, ElementType type,
+                   const void *coeffs, CoeffDirection direction, s32 channels, double valueB, double valueC,
+                   BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *block, bool ready);
+
+template <InterpolationKind interpolation, bool isLong>
 Status initAffine(ImageSize src, ImageSize dst, ElementType type, const void *coeffs, CoeffDirection direction,
-                  s32 channels, BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *spec);
-template <WarpTag tag = WarpTagPlain>
-Status initAffineCubic(ImageSize src, ImageSize dst, ElementType type, const void *coeffs, CoeffDirection direction,
-                       s32 channels, double valueB, double valueC, BorderMode border, const double *constant,
-                       s32 smoothEdge, WarpSpec *spec, u8 *buffer);
+                  s32 channels, BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *spec)
+{
+    return buildAffine(isLong, interpolation, src, dst, type, coeffs, direction, channels, 0, 0, border, constant,
+                       smoothEdge, spec, true);
+}
 
 /// The checks of a call, up to the destination's size.
-Status checkAffineTile(const WarpSpec *block, WarpTag tag, InterpolationKind interpolation, ElementType type,
+Status checkAffineTile(const WarpSpec *block, bool isLong, InterpolationKind interpolation, ElementType type,
                        int channels, int elementSize, const void *src, s32 srcStep, const void *dst, s32 dstStep,
                        ImagePoint offset, ImageSize size, const u8 *buffer);
 
-template <class Sample, class T, int Channels, InterpolationKind interpolation, WarpTag tag>
+template <class Sample, class T, int Channels, InterpolationKind interpolation, bool isLong>
 Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                   const WarpSpec *block, u8 *buffer)
 {
-    if (Status bad = checkAffineTile(block, tag, interpolation, elementType<T>, Channels, sizeof(T), src, srcStep, dst,
-                                     dstStep, offset, size, buffer))
+    if (Status bad = checkAffineTile(block, isLong, interpolation, elementType<T>, Channels, sizeof(T), src, srcStep,
+                                     dst, dstStep, offset, size, buffer))
         return bad;
     const WarpSpec &spec = *warpSpecIn(block);
     if (spec.status) return spec.status;

@@ -2,38 +2,31 @@
 
 using namespace own;
 
-template <class T, int Channels, WarpTag tag = WarpTagPlain>
-constexpr auto cubic = warpAffine<Cubic<T, Channels>, T, Channels, InterpolationCubic, tag>;
+template <class T, int Channels, bool isLong>
+constexpr auto cubic = warpAffine<Cubic<T, Channels>, T, Channels, InterpolationCubic, isLong>;
 
-AXOI_EXPORT(axoiWarpAffineCubicInit, initAffineCubic<>)
-AXOI_EXPORT(axoiWarpAffineCubicInit_L, initAffineCubic<WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_8u_C1R, cubic<u8, 1>)
-AXOI_EXPORT(axoiWarpAffineCubic_8u_C1R_L, cubic<u8, 1, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_8u_C3R, cubic<u8, 3>)
-AXOI_EXPORT(axoiWarpAffineCubic_8u_C3R_L, cubic<u8, 3, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_8u_C4R, cubic<u8, 4>)
-AXOI_EXPORT(axoiWarpAffineCubic_8u_C4R_L, cubic<u8, 4, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_16u_C1R, cubic<u16, 1>)
-AXOI_EXPORT(axoiWarpAffineCubic_16u_C1R_L, cubic<u16, 1, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_16u_C3R, cubic<u16, 3>)
-AXOI_EXPORT(axoiWarpAffineCubic_16u_C3R_L, cubic<u16, 3, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_16u_C4R, cubic<u16, 4>)
-AXOI_EXPORT(axoiWarpAffineCubic_16u_C4R_L, cubic<u16, 4, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_16s_C1R, cubic<s16, 1>)
-AXOI_EXPORT(axoiWarpAffineCubic_16s_C1R_L, cubic<s16, 1, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_16s_C3R, cubic<s16, 3>)
-AXOI_EXPORT(axoiWarpAffineCubic_16s_C3R_L, cubic<s16, 3, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_16s_C4R, cubic<s16, 4>)
-AXOI_EXPORT(axoiWarpAffineCubic_16s_C4R_L, cubic<s16, 4, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_32f_C1R, cubic<float, 1>)
-AXOI_EXPORT(axoiWarpAffineCubic_32f_C1R_L, cubic<float, 1, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_32f_C3R, cubic<float, 3>)
-AXOI_EXPORT(axoiWarpAffineCubic_32f_C3R_L, cubic<float, 3, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_32f_C4R, cubic<float, 4>)
-AXOI_EXPORT(axoiWarpAffineCubic_32f_C4R_L, cubic<float, 4, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_64f_C1R, cubic<double, 1>)
-AXOI_EXPORT(axoiWarpAffineCubic_64f_C1R_L, cubic<double, 1, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_64f_C3R, cubic<double, 3>)
-AXOI_EXPORT(axoiWarpAffineCubic_64f_C3R_L, cubic<double, 3, WarpTagLong>)
-AXOI_EXPORT(axoiWarpAffineCubic_64f_C4R, cubic<double, 4>)
-AXOI_EXPORT(axoiWarpAffineCubic_64f_C4R_L, cubic<double, 4, WarpTagLong>)
+template <bool isLong>
+static Status init(ImageSize src, ImageSize dst, ElementType type, const void *coeffs, CoeffDirection direction,
+                   s32 channels, double valueB, double valueC, BorderMode border, const double *constant,
+                   s32 smoothEdge, WarpSpec *spec, u8 *buffer)
+{
+    return buildAffine(isLong, InterpolationCubic, src, dst, type, coeffs, direction, channels, valueB, valueC, border,
+                       constant, smoothEdge, spec, buffer);
+}
+
+AXOI_EXPORT_L(axoiWarpAffineCubicInit, init<isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_8u_C1R, cubic<u8, 1, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_8u_C3R, cubic<u8, 3, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_8u_C4R, cubic<u8, 4, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_16u_C1R, cubic<u16, 1, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_16u_C3R, cubic<u16, 3, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_16u_C4R, cubic<u16, 4, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_16s_C1R, cubic<s16, 1, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_16s_C3R, cubic<s16, 3, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_16s_C4R, cubic<s16, 4, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_32f_C1R, cubic<float, 1, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_32f_C3R, cubic<float, 3, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_32f_C4R, cubic<float, 4, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_64f_C1R, cubic<double, 1, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_64f_C3R, cubic<double, 3, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineCubic_64f_C4R, cubic<double, 4, isLong>)

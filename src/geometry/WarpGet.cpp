@@ -15,13 +15,14 @@ s64 bufferSize(const WarpSpec &spec, ImageSize tile)
 }
 
 /// Refuses the specifications of the other names.
-template <WarpTag affine, WarpTag perspective>
+template <bool isLong>
 Status getBufferSize(const WarpSpec *block, ImageSize tile, s32 *size)
 {
     if (Status bad = notNull(size)) return bad;
     if (Status bad = notNull(block)) return bad;
     const WarpSpec &spec = *warpSpecIn(block);
-    if (spec.tag == affine || spec.tag == perspective) return StatusSpecMismatch;
+    if (spec.tag == warpTag(!isLong) || spec.tag == (isLong ? WarpTagPerspective : WarpTagPerspectiveLong))
+        return StatusSpecMismatch;
     if (tile.width < 0 || tile.height < 0) return StatusBadSize;
     if (!tile.width || !tile.height) {
         *size = 0;
@@ -38,6 +39,5 @@ ImageRect infinite() { return infiniteRect; }
 
 } // namespace
 
-AXOI_EXPORT(axoiWarpGetBufferSize, getBufferSize<WarpTagLong, WarpTagPerspectiveLong>)
-AXOI_EXPORT(axoiWarpGetBufferSize_L, getBufferSize<WarpTagPlain, WarpTagPerspective>)
+AXOI_EXPORT_L(axoiWarpGetBufferSize, getBufferSize<isLong>)
 AXOI_EXPORT(axoiWarpGetRectInfinite, infinite)

@@ -161,10 +161,12 @@ Status getSize(ImageSize src, ImageRect region, ImageSize dst, ElementType type,
     return cover.status;
 }
 
-/// `ready` tells whether an Init's buffer is there, if it needs one.
-Status build(InterpolationKind interpolation, ImageSize src, ImageRect region, ImageSize dst, ElementType type,
-             const void *coeffs, CoeffDirection direction, s32 channels, double valueB, double valueC,
-             BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *block, bool ready)
+} // namespace
+
+Status buildPerspective(InterpolationKind interpolation, ImageSize src, ImageRect region, ImageSize dst,
+                        ElementType type, const void *coeffs, CoeffDirection direction, s32 channels, double valueB,
+                        double valueC, BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *block,
+                        bool ready)
 {
     const bool fills = warpBorderKind(border) == BorderConstant;
     if (Status bad = firstOf(failIf(!isWarpBorder(border), StatusBadBorder), notNull(block, coeffs), notEmpty(src),
@@ -193,29 +195,6 @@ Status build(InterpolationKind interpolation, ImageSize src, ImageRect region, I
     spec.quad = mapCorners(cover.forward.data(), boxOf(cover.region), mapPerspective);
     spec.clockwise = runsClockwise(spec.quad);
     return cover.status;
-}
-
-} // namespace
-
-template <InterpolationKind interpolation>
-Status initPerspective(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
-                       CoeffDirection direction, s32 channels, BorderMode border, const double *constant,
-                       s32 smoothEdge, WarpSpec *spec)
-{
-    return build(interpolation, src, region, dst, type, coeffs, direction, channels, 0, 0, border, constant, smoothEdge,
-                 spec, true);
-}
-template Status initPerspective<InterpolationNearest>(ImageSize, ImageRect, ImageSize, ElementType, const void *,
-                                                      CoeffDirection, s32, BorderMode, const double *, s32, WarpSpec *);
-template Status initPerspective<InterpolationLinear>(ImageSize, ImageRect, ImageSize, ElementType, const void *,
-                                                     CoeffDirection, s32, BorderMode, const double *, s32, WarpSpec *);
-
-Status initPerspectiveCubic(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
-                            CoeffDirection direction, s32 channels, double valueB, double valueC, BorderMode border,
-                            const double *constant, s32 smoothEdge, WarpSpec *spec, u8 *buffer)
-{
-    return build(InterpolationCubic, src, region, dst, type, coeffs, direction, channels, valueB, valueC, border,
-                 constant, smoothEdge, spec, buffer);
 }
 
 Status checkPerspectiveTile(const WarpSpec *block, InterpolationKind interpolation, ElementType type, int channels,

@@ -5,13 +5,20 @@
 /// What the calls for perspective warps of all interpolations share.
 namespace own {
 
+/// What the Inits do. `ready` tells whether an Init's buffer is there, if it needs one.
+Status buildPerspective(InterpolationKind interpolation, ImageSize src, ImageRect region, ImageSize dst,
+                        ElementType type, const void *coeffs, CoeffDirection direction, s32 channels, double valueB,
+                        double valueC, BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *block,
+                        bool ready);
+
 template <InterpolationKind interpolation>
 Status initPerspective(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
                        CoeffDirection direction, s32 channels, BorderMode border, const double *constant,
-                       s32 smoothEdge, WarpSpec *spec);
-Status initPerspectiveCubic(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
-                            CoeffDirection direction, s32 channels, double valueB, double valueC, BorderMode border,
-                            const double *constant, s32 smoothEdge, WarpSpec *spec, u8 *buffer);
+                       s32 smoothEdge, WarpSpec *spec)
+{
+    return buildPerspective(interpolation, src, region, dst, type, coeffs, direction, channels, 0, 0, border, constant,
+                            smoothEdge, spec, true);
+}
 
 /// The checks of a call, in their order.
 Status checkPerspectiveTile(const WarpSpec *block, InterpolationKind interpolation, ElementType type, int channels,
@@ -31,8 +38,8 @@ Status warpPerspective(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoin
                             std::min(size.height, spec.dst.height - offset.y)};
     const Status clipped = failIf(part.width < size.width || part.height < size.height, WarningTileClipped);
     if (spec.transform == QuadTransformAffine) {
-        const Status status = warpAffine<Sample, T, Channels, interpolation, WarpTagPlain>(src, srcStep, dst, dstStep,
-                                                                                           offset, part, block, buffer);
+        const Status status = warpAffine<Sample, T, Channels, interpolation, false>(src, srcStep, dst, dstStep, offset,
+                                                                                    part, block, buffer);
         return status || interpolation == InterpolationCubic ? status : clipped;
     }
 

@@ -15,6 +15,7 @@ enum WarpTag : u32 {
     WarpTagPerspective = 0x4B617396,
     WarpTagPerspectiveLong = 0x4B617397
 };
+constexpr WarpTag warpTag(bool isLong) { return isLong ? WarpTagLong : WarpTagPlain; }
 
 /// The columns of each row that a polygon covers. The spans lie behind the specification, at this distance.
 struct WarpRows {
