@@ -85,13 +85,13 @@ struct Subsampled {
     }
 
     /// What a call for a tile refuses: its size is looked at before its pointers.
-    static constexpr Status checkTile(ImageSize size, const ResizeSpec *block, const auto *...pointers)
+    static Status checkTile(InterpolationKind interpolation, ImagePoint offset, ImageSize size, const ResizeSpec *block,
+                            const auto *...pointers)
     {
-        return firstOf(failIf(!size.width || !size.height, WarningNothingToDo), notTooSmall(size),
-                       notNull(block, pointers...));
-    }
-    static constexpr Status checkTile(const ResizeSpec &spec, InterpolationKind interpolation, ImagePoint offset)
-    {
+        if (Status bad = firstOf(failIf(!size.width || !size.height, WarningNothingToDo), notTooSmall(size),
+                                 notNull(block, pointers...)))
+            return bad;
+        const ResizeSpec &spec = *aligned(block);
         return firstOf(isSpec(spec), failIf(spec.interpolation != interpolation, StatusSpecMismatch),
                        beginsInside(spec, offset), checkOffset(offset));
     }

@@ -50,7 +50,6 @@ void resizePairs(const PairAxes &axes, Weights<typename Arithmetic::W> weightsY,
                  Weights<typename Arithmetic::W> weightsX, Rows<const u8> src, Rows<u8> dst)
 {
     using V = typename Arithmetic::V;
-    using W = typename Arithmetic::W;
     constexpr int taps = Arithmetic::taps, most = 512;
     constexpr ptrdiff_t chrominance = most + 32, stride = 2 * chrominance;
     const ptrdiff_t between = 2 * (axes.luminance.origin & 1); // bytes from an even pixel to the tile's first one
@@ -76,9 +75,8 @@ void resizePairs(const PairAxes &axes, Weights<typename Arithmetic::W> weightsY,
                                                       weightsX.from(pairs.offset));
             },
             [&](s32 i, const std::array<const V *, taps> &filtered) {
-                std::array<W, Arithmetic::planes> weights;
-                for (int k = 0; k < Arithmetic::planes; ++k) weights[k] = weightsY.plane(k)[axes.y.offset + i];
-                writeRow<WithChrominance<Arithmetic>>((u16 *)dst(i) + done, 0, n, n, false, filtered, weights,
+                writeRow<WithChrominance<Arithmetic>>((u16 *)dst(i) + done, 0, n, n, false, filtered,
+                                                      weightsY.template at<Arithmetic::planes>(axes.y.offset + i),
                                                       chrominance);
             });
     }

@@ -338,6 +338,13 @@ struct Weights {
     }
     Weights(const W *first, ptrdiff_t stride) : first(first), stride(stride) {}
     const W *plane(int k) const { return first + k * stride; }
+    template <std::size_t planes>
+    std::array<W, planes> at(ptrdiff_t position) const
+    {
+        std::array<W, planes> weights;
+        for (std::size_t k = 0; k < planes; ++k) weights[k] = plane(int(k))[position];
+        return weights;
+    }
     Weights from(ptrdiff_t position) const { return {first + position, stride}; }
 
     const W *first;
@@ -407,8 +414,7 @@ void resample(const Tile &tile, Weights<typename Inner::W> weightsY, Weights<typ
                     else filter(0, begin, Edge()), filter(begin, end, Inner()), filter(end, steps, Edge());
                 },
                 [&](s32 i, const std::array<const V *, taps> &rows) {
-                    std::array<typename Inner::W, Inner::planes> weights;
-                    for (int k = 0; k < Inner::planes; ++k) weights[k] = weightsY.plane(k)[y.offset + i];
+                    const auto weights = weightsY.template at<Inner::planes>(y.offset + i);
                     const auto write = [&](ptrdiff_t from, ptrdiff_t to, auto arithmetic) {
                         writeRow<decltype(arithmetic)>(dst(top + i) + done * Channels, from, to, n, stream, rows,
                                                        weights);
@@ -474,12 +480,11 @@ Status resize(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset,
     const BorderMode rule = border & 15;
     const bool mirrors = Kind::mirrors(isLong) && (rule == BorderMirror || rule == BorderMirrorRepeat),
                known = border == BorderAllInMemory || rule == BorderReplicate || mirrors;
-    if (Status bad = firstOf(failIf(u32(border) > 255 || !known, StatusBadBorder), notNull(src, dst, block, buffer),
-                             failIf(!size.width || !size.height, WarningNothingToDo)))
+    if (u32(border) > 255 || !known) return StatusBadBorder;
+    if (Status bad =
+            checkTile(block, isLong, Kind::interpolation, sizeof(T), src, srcStep, dst, dstStep, offset, size, buffer))
         return bad;
     const ResizeSpec &spec = *aligned(block);
-    if (Status bad = checkTile(spec, resizeTag(isLong), Kind::interpolation, sizeof(T), srcStep, dstStep, offset, size))
-        return bad;
     const FloatControl control = quietControl<T>();
     Kind::template run<L.stored>(spec, Tile(spec, offset, size, border), border, Rows{src, srcStep}, Rows{dst, dstStep},
                                  buffer);

@@ -273,7 +273,7 @@ template <class W, class Kernel>
 
 /// `radius` is the kernel's where nothing shrinks.
 template <class W, class Kernel>
-Status build(ResizeTag tag, InterpolationKind interpolation, s32 radius, ImageSize src, ImageSize dst, Kernel kernel,
+Status build(bool isLong, InterpolationKind interpolation, s32 radius, ImageSize src, ImageSize dst, Kernel kernel,
              ResizeSpec *block)
 {
     constexpr ElementType type = sizeof(W) == 8 ? ElementType64f : ElementType32f;
@@ -281,7 +281,7 @@ Status build(ResizeTag tag, InterpolationKind interpolation, s32 radius, ImageSi
     const ImageSize asked = {std::max(src.width, 4), std::max(src.height, 4)};
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(asked, dst, type, interpolation, true, &specSize, &initBufSize)) return bad;
-    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(tag, interpolation, type, type, radius, src, dst);
+    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(resizeTag(isLong), interpolation, type, type, radius, src, dst);
     spec.antialiasing = 1;
     for (ResizeAxis *axis : {&spec.y, &spec.x})
         if (axis->shrinks()) axis->radius = s32(std::ceil(radius * (double(axis->srcLength) / axis->dstLength)));
@@ -290,66 +290,52 @@ Status build(ResizeTag tag, InterpolationKind interpolation, s32 radius, ImageSi
     return StatusOk;
 }
 
-template <class W>
-Status buildLinear(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block)
+/// What the Inits for any element type check first.
+constexpr Status checkLong(ImageSize src, ImageSize dst, ElementType type)
 {
-    const FloatControl control = flushingControl();
-    return build<W>(
-        tag, InterpolationLinear, 1, src, dst, [](double d) { return std::max(0.0, 1 - d); }, block);
-}
-template <class W>
-Status buildCubic(ResizeTag tag, ImageSize src, ImageSize dst, W B, W C, ResizeSpec *block)
-{
-    return build<W>(tag, InterpolationCubic, 2, src, dst, CubicKernel(B, C), block);
-}
-template <class W>
-Status buildLanczos(ResizeTag tag, ImageSize src, ImageSize dst, s32 lobes, ResizeSpec *block)
-{
-    return build<W>(
-        tag, InterpolationLanczos, lobes, src, dst, [=](double d) { return lanczos(d, lobes); }, block);
+    return firstOf(failIf(!isResizable(type), StatusBadElementType), checkLongSizes(src, dst));
 }
 
-template <class W>
+template <class W, bool isLong>
 Status initLinear(ImageSize src, ImageSize dst, ResizeSpec *block, u8 *initBuffer)
 {
     if (Status bad = checkSizes(src, dst, 1, block, initBuffer)) return bad;
-    return buildLinear<W>(ResizeTagPlain, src, dst, block);
+    const FloatControl control = flushingControl();
+    return build<W>(
+        isLong, InterpolationLinear, 1, src, dst, [](double d) { return std::max(0.0, 1 - d); }, block);
 }
 Status initLinearLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block, u8 *initBuffer)
 {
-    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer),
-                             failIf(!isResizable(type), StatusBadElementType), checkLongSizes(src, dst)))
-        return bad;
-    return buildLinear<float>(ResizeTagLong, src, dst, block);
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLong(src, dst, type))) return bad;
+    return initLinear<float, true>(src, dst, block, initBuffer);
 }
 
-template <class W>
+template <class W, bool isLong>
 Status initCubic(ImageSize src, ImageSize dst, W B, W C, ResizeSpec *block, u8 *initBuffer)
 {
     if (Status bad = checkSizes(src, dst, 1, block, initBuffer)) return bad;
-    return buildCubic<W>(ResizeTagPlain, src, dst, B, C, block);
+    return build<W>(isLong, InterpolationCubic, 2, src, dst, CubicKernel(B, C), block);
 }
 Status initCubicLong(ImageSize src, ImageSize dst, ElementType type, float B, float C, ResizeSpec *block,
                      u8 *initBuffer)
 {
-    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer),
-                             failIf(!isResizable(type), StatusBadElementType), checkLongSizes(src, dst)))
-        return bad;
-    return buildCubic<float>(ResizeTagLong, src, dst, B, C, block);
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLong(src, dst, type))) return bad;
+    return initCubic<float, true>(src, dst, B, C, block, initBuffer);
 }
 
-template <class W>
+template <class W, bool isLong>
 Status initLanczos(ImageSize src, ImageSize dst, s32 lobes, ResizeSpec *block, u8 *initBuffer)
 {
     if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(u32(lobes)))) return bad;
-    return buildLanczos<W>(ResizeTagPlain, src, dst, lobes, block);
+    return build<W>(
+        isLong, InterpolationLanczos, lobes, src, dst, [=](double d) { return lanczos(d, lobes); }, block);
 }
 Status initLanczosLong(ImageSize src, ImageSize dst, ElementType type, s32 lobes, ResizeSpec *block, u8 *initBuffer)
 {
-    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(u32(lobes)),
-                             failIf(!isResizable(type), StatusBadElementType), checkLongSizes(src, dst)))
+    if (Status bad =
+            firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(u32(lobes)), checkLong(src, dst, type)))
         return bad;
-    return buildLanczos<float>(ResizeTagLong, src, dst, lobes, block);
+    return initLanczos<float, true>(src, dst, lobes, block, initBuffer);
 }
 
 } // namespace
@@ -358,14 +344,14 @@ Status initLanczosLong(ImageSize src, ImageSize dst, ElementType type, s32 lobes
 
 using namespace own;
 
-AXOI_EXPORT(axoiResizeAntialiasingLinearInit, initLinear<float>)
-AXOI_EXPORT(axoiResizeAntialiasingLinearInit_64f, initLinear<double>)
+AXOI_EXPORT(axoiResizeAntialiasingLinearInit, initLinear<float, isLong>)
+AXOI_EXPORT(axoiResizeAntialiasingLinearInit_64f, initLinear<double, isLong>)
 AXOI_EXPORT(axoiResizeAntialiasingLinearInit_L, initLinearLong)
-AXOI_EXPORT(axoiResizeAntialiasingCubicInit, initCubic<float>)
-AXOI_EXPORT(axoiResizeAntialiasingCubicInit_64f, initCubic<double>)
+AXOI_EXPORT(axoiResizeAntialiasingCubicInit, initCubic<float, isLong>)
+AXOI_EXPORT(axoiResizeAntialiasingCubicInit_64f, initCubic<double, isLong>)
 AXOI_EXPORT(axoiResizeAntialiasingCubicInit_L, initCubicLong)
-AXOI_EXPORT(axoiResizeAntialiasingLanczosInit, initLanczos<float>)
-AXOI_EXPORT(axoiResizeAntialiasingLanczosInit_64f, initLanczos<double>)
+AXOI_EXPORT(axoiResizeAntialiasingLanczosInit, initLanczos<float, isLong>)
+AXOI_EXPORT(axoiResizeAntialiasingLanczosInit_64f, initLanczos<double, isLong>)
 AXOI_EXPORT(axoiResizeAntialiasingLanczosInit_L, initLanczosLong)
 AXOI_EXPORT_L(axoiResizeAntialiasing_8u_C1R, resize<Antialiasing, C1, isLong>)
 AXOI_EXPORT_L(axoiResizeAntialiasing_8u_C3R, resize<Antialiasing, C3, isLong>)

@@ -100,12 +100,10 @@ template <int ElementSize, Layout L, bool isLong>
 Status resizeNearest(const void *src, s32 srcStep, void *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                      const ResizeSpec *block, u8 *buffer)
 {
-    if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(!size.width || !size.height, WarningNothingToDo)))
+    if (Status bad = checkTile(block, isLong, InterpolationNearest, ElementSize, src, srcStep, dst, dstStep, offset,
+                               size, buffer))
         return bad;
     const ResizeSpec &spec = *aligned(block);
-    if (Status bad =
-            checkTile(spec, resizeTag(isLong), InterpolationNearest, ElementSize, srcStep, dstStep, offset, size))
-        return bad;
     const FloatControl control = quietControl();
     constexpr int pixel = ElementSize * L.stored;
     using T = std::conditional_t<pixel % 4 == 0, u32, std::conditional_t<pixel % 2 == 0, u16, u8>>;

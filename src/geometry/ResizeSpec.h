@@ -140,16 +140,19 @@ constexpr ImageSize insideOf(const ResizeSpec &spec, ImagePoint offset, ImageSiz
     return {std::min(size.width, spec.x.dstLength - offset.x), std::min(size.height, spec.y.dstLength - offset.y)};
 }
 
-/// What a call for a tile refuses once it knows that there is a specification. With antialiasing, which has kernels of
-/// its own, `interpolation` is 0.
-constexpr Status checkTile(const ResizeSpec &spec, ResizeTag tag, InterpolationKind interpolation, int elementSize,
-                           s32 srcStep, s32 dstStep, ImagePoint offset, ImageSize size)
+/// What a call for a tile refuses. With antialiasing, which has kernels of its own, `interpolation` is 0.
+inline Status checkTile(const ResizeSpec *block, bool isLong, InterpolationKind interpolation, int elementSize,
+                        const void *src, s32 srcStep, const void *dst, s32 dstStep, ImagePoint offset, ImageSize size,
+                        const u8 *buffer)
 {
+    if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(!size.width || !size.height, WarningNothingToDo)))
+        return bad;
+    const ResizeSpec &spec = *aligned(block);
     const bool antialiasing = !interpolation;
     const bool readable =
         elementSize == 8 ? spec.weightType == ElementType64f
                          : spec.weightType == ElementType32f || (elementSize == 1 && spec.weightType == ElementType16s);
-    return firstOf(failIf(spec.tag != tag || !readable, StatusSpecMismatch), notEmpty(size),
+    return firstOf(failIf(spec.tag != resizeTag(isLong) || !readable, StatusSpecMismatch), notEmpty(size),
                    failIf(srcStep % elementSize || dstStep % elementSize, StatusBadStep), beginsInside(spec, offset),
                    failIf(bool(spec.antialiasing) != antialiasing, StatusUnsupportedCombination),
                    failIf(!antialiasing && spec.interpolation != interpolation, StatusSpecMismatch));

@@ -69,11 +69,10 @@ template <Layout L, bool isLong, class T>
 Status resizeSuper(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                    const ResizeSpec *block, u8 *buffer)
 {
-    if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(!size.width || !size.height, WarningNothingToDo)))
+    if (Status bad =
+            checkTile(block, isLong, InterpolationSuper, sizeof(T), src, srcStep, dst, dstStep, offset, size, buffer))
         return bad;
     const ResizeSpec &spec = *aligned(block);
-    if (Status bad = checkTile(spec, resizeTag(isLong), InterpolationSuper, sizeof(T), srcStep, dstStep, offset, size))
-        return bad;
     const FloatControl control = quietControl<T>();
     const Rows from{src, srcStep};
     const Rows to{dst, dstStep};

@@ -107,10 +107,11 @@ Status resizeLanczos(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep,
                      s32 dstCStep, ImagePoint offset, ImageSize size, BorderMode border, const u8 *,
                      const ResizeSpec *block, u8 *buffer)
 {
-    if (Status bad = TwoPlanes::checkTile(size, block, srcY, srcC, dstY, dstC, buffer)) return bad;
-    const ResizeSpec &spec = *aligned(block);
-    if (Status bad = firstOf(TwoPlanes::checkTile(spec, InterpolationLanczos, offset), checkChromaBorder(border)))
+    if (Status bad =
+            firstOf(TwoPlanes::checkTile(InterpolationLanczos, offset, size, block, srcY, srcC, dstY, dstC, buffer),
+                    checkChromaBorder(border)))
         return bad;
+    const ResizeSpec &spec = *aligned(block);
     const FloatControl control = quietControl();
     const auto plane = [&]<int Channels>(std::integral_constant<int, Channels>, const ResizeAxis &x,
                                          const ResizeAxis &y, ImagePoint offset, ImageSize size, Rows<const u8> src,
@@ -132,9 +133,9 @@ Status resizeLanczos(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep,
 Status resizeSuper(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep, u8 *dstY, s32 dstYStep, u8 *dstC,
                    s32 dstCStep, ImagePoint offset, ImageSize size, const ResizeSpec *block, u8 *buffer)
 {
-    if (Status bad = TwoPlanes::checkTile(size, block, srcY, srcC, dstY, dstC, buffer)) return bad;
+    if (Status bad = TwoPlanes::checkTile(InterpolationSuper, offset, size, block, srcY, srcC, dstY, dstC, buffer))
+        return bad;
     const ResizeSpec &spec = *aligned(block);
-    if (Status bad = TwoPlanes::checkTile(spec, InterpolationSuper, offset)) return bad;
     const FloatControl control = quietControl();
     const auto plane = [&]<int Channels>(std::integral_constant<int, Channels>, const ResizeAxis &x,
                                          const ResizeAxis &y, ImagePoint offset, ImageSize size, Rows<const u8> src,

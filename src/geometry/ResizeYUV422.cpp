@@ -23,21 +23,15 @@ Status getSize(ImageSize src, ImageSize dst, InterpolationKind kind, u32 antiali
     return cut ? cut : failIf(antialiasing, WarningAntialiasingIgnored);
 }
 
-Status initNearest(ImageSize src, ImageSize dst, ResizeSpec *block)
+template <InterpolationKind kind>
+Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
 {
     if (Status bad = Pairs::checkSizes(src, dst, block)) return bad;
     s32 specSize, initBufSize;
-    if (Status bad = getSize(src, dst, InterpolationNearest, 0, &specSize, &initBufSize); bad < 0) return bad;
-    const Status bad = buildNearestSpec(ResizeTag422, src, dst, block);
-    return bad ? bad : Pairs::cutSizes(src, dst);
-}
-
-Status initLinear(ImageSize src, ImageSize dst, ResizeSpec *block)
-{
-    if (Status bad = Pairs::checkSizes(src, dst, block)) return bad;
-    s32 specSize, initBufSize;
-    if (Status bad = getSize(src, dst, InterpolationLinear, 0, &specSize, &initBufSize); bad < 0) return bad;
-    const Status bad = buildLinearSpec(ResizeTag422, ElementType8u, ElementType32f, src, dst, block);
+    if (Status bad = getSize(src, dst, kind, 0, &specSize, &initBufSize); bad < 0) return bad;
+    const Status bad = kind == InterpolationNearest
+                           ? buildNearestSpec(ResizeTag422, src, dst, block)
+                           : buildLinearSpec(ResizeTag422, ElementType8u, ElementType32f, src, dst, block);
     return bad ? bad : Pairs::cutSizes(src, dst);
 }
 
@@ -74,20 +68,17 @@ Status resizeTile(const ResizeSpec &spec, const u8 *src, s32 srcStep, u8 *dst, s
 Status resizeNearest(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                      const ResizeSpec *block, u8 *buffer)
 {
-    if (Status bad = Pairs::checkTile(size, block, src, dst, buffer)) return bad;
-    const ResizeSpec &spec = *aligned(block);
-    if (Status bad = Pairs::checkTile(spec, InterpolationNearest, offset)) return bad;
-    return resizeTile<OneTap>(spec, src, srcStep, dst, dstStep, offset, size, BorderReplicate);
+    if (Status bad = Pairs::checkTile(InterpolationNearest, offset, size, block, src, dst, buffer)) return bad;
+    return resizeTile<OneTap>(*aligned(block), src, srcStep, dst, dstStep, offset, size, BorderReplicate);
 }
 
 Status resizeLinear(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                     BorderMode border, const u8 *, const ResizeSpec *block, u8 *buffer)
 {
-    if (Status bad = Pairs::checkTile(size, block, src, dst, buffer)) return bad;
-    const ResizeSpec &spec = *aligned(block);
-    if (Status bad = firstOf(Pairs::checkTile(spec, InterpolationLinear, offset), checkChromaBorder(border)))
+    if (Status bad = firstOf(Pairs::checkTile(InterpolationLinear, offset, size, block, src, dst, buffer),
+                             checkChromaBorder(border)))
         return bad;
-    return resizeTile<Floating<u8>>(spec, src, srcStep, dst, dstStep, offset, size, border & 255);
+    return resizeTile<Floating<u8>>(*aligned(block), src, srcStep, dst, dstStep, offset, size, border & 255);
 }
 
 } // namespace
@@ -101,7 +92,7 @@ AXOI_EXPORT(axoiResizeYUV422GetBufSize, getBufferSize)
 AXOI_EXPORT(axoiResizeYUV422GetSize, getSize)
 AXOI_EXPORT(axoiResizeYUV422GetSrcOffset, Pairs::getSrcOffset)
 AXOI_EXPORT(axoiResizeYUV422GetSrcRoi, Pairs::getSrcRoi)
-AXOI_EXPORT(axoiResizeYUV422LinearInit, initLinear)
+AXOI_EXPORT(axoiResizeYUV422LinearInit, init<InterpolationLinear>)
 AXOI_EXPORT(axoiResizeYUV422Linear_8u_C2R, resizeLinear)
-AXOI_EXPORT(axoiResizeYUV422NearestInit, initNearest)
+AXOI_EXPORT(axoiResizeYUV422NearestInit, init<InterpolationNearest>)
 AXOI_EXPORT(axoiResizeYUV422Nearest_8u_C2R, resizeNearest)

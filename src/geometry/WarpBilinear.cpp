@@ -140,8 +140,17 @@ Status warp(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, T *d
     return runWarp<T, Channels>(w);
 }
 
-Status getBufferSize(ImageSize src, ImageRect srcRoi, ImageRect dstRoi, WarpDirection direction,
-                     const double (*coeffs)[4], SampleInterpolation interpolation, s32 *size)
+} // namespace
+
+template <class T>
+Status warpBilinear(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, T *dst, s32 dstStep,
+                    ImageRect dstRoi, const double (*coeffs)[4], SampleInterpolation interpolation, u8 *buffer)
+{
+    return warp<T, 1, planForwards>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, coeffs, interpolation, buffer);
+}
+
+Status warpBilinearBufferSize(ImageSize src, ImageRect srcRoi, ImageRect dstRoi, WarpDirection direction,
+                              const double (*coeffs)[4], SampleInterpolation interpolation, s32 *size)
 {
     if (Status bad = firstOf(notNull(size, coeffs), checkRegions(src, srcRoi, dstRoi),
                              failIf(direction != WarpForward && direction != WarpBackward, StatusBadWarpDirection)))
@@ -159,20 +168,6 @@ Status getBufferSize(ImageSize src, ImageRect srcRoi, ImageRect dstRoi, WarpDire
     if (Status bad = checkLinearPart(c)) return bad;
     if (Status bad = landing.findStraightBack(src, srcRoi, dstRoi, c)) return bad;
     return giveSize(8 * s64{landing.covered.rows()} + 80 + (kind == SampleCubic ? row + 64 : 0), size);
-}
-
-} // namespace
-
-template <class T>
-Status warpBilinear(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, T *dst, s32 dstStep,
-                    ImageRect dstRoi, const double (*coeffs)[4], SampleInterpolation interpolation, u8 *buffer)
-{
-    return warp<T, 1, planForwards>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, coeffs, interpolation, buffer);
-}
-Status warpBilinearBufferSize(ImageSize src, ImageRect srcRoi, ImageRect dstRoi, WarpDirection direction,
-                              const double (*coeffs)[4], SampleInterpolation interpolation, s32 *size)
-{
-    return getBufferSize(src, srcRoi, dstRoi, direction, coeffs, interpolation, size);
 }
 
 } // namespace own

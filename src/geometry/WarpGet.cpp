@@ -18,8 +18,7 @@ s64 bufferSize(const WarpSpec &spec, ImageSize tile)
 template <bool isLong>
 Status getBufferSize(const WarpSpec *block, ImageSize tile, s32 *size)
 {
-    if (Status bad = notNull(size)) return bad;
-    if (Status bad = notNull(block)) return bad;
+    if (Status bad = notNull(size, block)) return bad;
     const WarpSpec &spec = *warpSpecIn(block);
     if (spec.tag == warpTag(!isLong) || spec.tag == (isLong ? WarpTagPerspective : WarpTagPerspectiveLong))
         return StatusSpecMismatch;

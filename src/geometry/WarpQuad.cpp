@@ -93,10 +93,11 @@ Status getSize(ImageSize src, const void *from, ImageSize dst, const void *to, Q
     return cover.status;
 }
 
-/// `ready` tells whether an Init's buffer is there, if it needs one.
-Status build(InterpolationKind interpolation, ImageSize src, const void *from, ImageSize dst, const void *to,
-             QuadTransformKind transform, ElementType type, s32 channels, double valueB, double valueC,
-             BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *block, bool ready)
+/// Only cubics have a buffer.
+template <InterpolationKind interpolation>
+Status initWith(ImageSize src, const void *from, ImageSize dst, const void *to, QuadTransformKind transform,
+                ElementType type, s32 channels, double valueB, double valueC, BorderMode border, const double *constant,
+                s32 smoothEdge, WarpSpec *block, u8 *buffer)
 {
     const bool cubic = interpolation == InterpolationCubic, perspective = transform == QuadTransformPerspective;
     const BorderMode kind = warpBorderKind(border);
@@ -106,8 +107,8 @@ Status build(InterpolationKind interpolation, ImageSize src, const void *from, I
                              checkWarpLengths(src, dst), checkWarpType(type, !perspective), checkFlags(border),
                              failIf(!cubic && fills && !constant, StatusNullPointer), knownChannels<1, 3, 4>(channels),
                              failIf(smoothEdge && !keepsBeyond(border), StatusUnsupportedCombination),
-                             failIf(u32(transform) > 1, StatusBadWarpTransform), failIf(!ready, StatusNullPointer),
-                             notThin(src)))
+                             failIf(u32(transform) > 1, StatusBadWarpTransform),
+                             failIf(cubic && !buffer, StatusNullPointer), notThin(src)))
         return bad;
 
     WarpSpec &spec = *new (warpSpecIn(block)) WarpSpec;
@@ -134,15 +135,8 @@ template <InterpolationKind interpolation>
 Status init(ImageSize src, const void *from, ImageSize dst, const void *to, QuadTransformKind transform,
             ElementType type, s32 channels, BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *spec)
 {
-    return build(interpolation, src, from, dst, to, transform, type, channels, 0, 0, border, constant, smoothEdge, spec,
-                 true);
-}
-Status initCubic(ImageSize src, const void *from, ImageSize dst, const void *to, QuadTransformKind transform,
-                 ElementType type, s32 channels, double valueB, double valueC, BorderMode border,
-                 const double *constant, s32 smoothEdge, WarpSpec *spec, u8 *buffer)
-{
-    return build(InterpolationCubic, src, from, dst, to, transform, type, channels, valueB, valueC, border, constant,
-                 smoothEdge, spec, buffer);
+    return initWith<interpolation>(src, from, dst, to, transform, type, channels, 0, 0, border, constant, smoothEdge,
+                                   spec, nullptr);
 }
 
 } // namespace
@@ -152,6 +146,6 @@ Status initCubic(ImageSize src, const void *from, ImageSize dst, const void *to,
 using namespace own;
 
 AXOI_EXPORT(axoiWarpQuadGetSize, getSize)
-AXOI_EXPORT(axoiWarpQuadCubicInit, initCubic)
+AXOI_EXPORT(axoiWarpQuadCubicInit, initWith<InterpolationCubic>)
 AXOI_EXPORT(axoiWarpQuadLinearInit, init<InterpolationLinear>)
 AXOI_EXPORT(axoiWarpQuadNearestInit, init<InterpolationNearest>)

@@ -109,11 +109,6 @@ void resizeFloating(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratc
         s32 inSlot[taps];
         for (int k = 0; k < taps; ++k) ring[k] = ringMemory.take<float>(n * rows.count, 32), inSlot[k] = -1;
         for (float *&line : lines) line = ringMemory.take<float>(n + lanes<float>, 32);
-        const auto weightsOf = [](const BufferedAxis<Arithmetic> &axis, s32 i) {
-            std::array<float, planes> weights;
-            for (int k = 0; k < planes; ++k) weights[k] = axis.weights.plane(k)[i];
-            return weights;
-        };
         const auto makePlane = [&](s32 from, float *to) {
             eachRow(
                 rows, src(from), lines,
@@ -121,7 +116,7 @@ void resizeFloating(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratc
                     gather.template run<Arithmetic>(passes, 0, gather.steps, x.weights.from(columns.offset));
                 },
                 [&](s32 j, const std::array<const float *, taps> &filtered) {
-                    writeRow<Arithmetic>(to + j * n, 0, n, n, false, filtered, weightsOf(y, j));
+                    writeRow<Arithmetic>(to + j * n, 0, n, n, false, filtered, y.weights.template at<planes>(j));
                 });
         };
         for (s32 k = 0; k < depth.count; ++k) {
@@ -131,7 +126,7 @@ void resizeFloating(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratc
                 if (inSlot[slot] != plane) makePlane(plane, ring[slot]), inSlot[slot] = plane;
                 near[t] = ring[slot];
             }
-            const auto weights = weightsOf(z, k);
+            const auto weights = z.weights.template at<planes>(k);
             for (s32 j = 0; j < rows.count; ++j) {
                 auto line = near;
                 for (const float *&p : line) p += j * n;
