@@ -10,27 +10,13 @@ static Status compare(const T *src1, s32 src1Step, const T *src2, s32 src2Step, 
 {
     if (Status bad = firstOf(notNull(src1, src2, dst), positive(src1Step, src2Step, dstStep), notEmpty(size)))
         return bad;
-    const Rows<const T> a{src1, src1Step}, b{src2, src2Step};
+    Rows<const T> a{src1, src1Step}, b{src2, src2Step};
+    if (op > CompareEq) std::swap(a, b), op = CompareGreater - op; // a > b is b < a
     const Rows to{dst, dstStep};
-    switch (op) {
-    case CompareLess:
-        mask<L>(size, to, a, b, less);
-        break;
-    case CompareLessEq:
-        mask<L>(size, to, a, b, lessEq);
-        break;
-    case CompareEq:
-        mask<L>(size, to, a, b, equal);
-        break;
-    case CompareGreaterEq:
-        mask<L>(size, to, b, a, lessEq);
-        break;
-    case CompareGreater:
-        mask<L>(size, to, b, a, less);
-        break;
-    default:
-        break; // no error: callers may pass an operation that compares nothing
-    }
+    if (op == CompareLess) mask<L>(size, to, a, b, less);
+    else if (op == CompareLessEq) mask<L>(size, to, a, b, lessEq);
+    else if (op == CompareEq) mask<L>(size, to, a, b, equal);
+    // No error otherwise: callers may pass an operation that compares nothing.
     return StatusOk;
 }
 

@@ -54,25 +54,12 @@ static Status compareWithConstant(const T *src, s32 srcStep, Value value, u8 *ds
         if constexpr (sizeof(T) == 1 && L.stored > 1) compareBytes<L>(size, {dst, dstStep}, {src, srcStep}, values, op);
         else mask<L>(size, Rows{dst, dstStep}, Rows{src, srcStep}, values, relation);
     };
-    switch (op) {
-    case CompareLess:
-        run(less);
-        break;
-    case CompareLessEq:
-        run(lessEq);
-        break;
-    case CompareEq:
-        run(equal);
-        break;
-    case CompareGreaterEq:
-        run(notLess);
-        break;
-    case CompareGreater:
-        run(notLessEq);
-        break;
-    default:
-        break; // no error: callers may pass an operation that compares nothing
-    }
+    if (op == CompareLess) run(less);
+    else if (op == CompareLessEq) run(lessEq);
+    else if (op == CompareEq) run(equal);
+    else if (op == CompareGreaterEq) run(notLess);
+    else if (op == CompareGreater) run(notLessEq);
+    // No error otherwise: callers may pass an operation that compares nothing.
     return StatusOk;
 }
 

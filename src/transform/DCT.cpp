@@ -91,22 +91,6 @@ void transformBlock(Direction direction, Rows<const float> src, Rows<float> dst)
         for (int i = 0; i < 64; ++i) put(dst(i / 8) + i % 8 * L.stored + c, blocks[c][i]);
 }
 
-/// Moves pixels of `stored` channels apart into planes of n values, or back.
-template <Layout L>
-[[gnu::noinline]] void toPlanes(const float *pixels, float *planes, ptrdiff_t n)
-{
-    for (ptrdiff_t i = 0; i < n; ++i)
-#pragma GCC unroll 4
-        for (int c = 0; c < L.used; ++c) planes[c * n + i] = get(pixels + i * L.stored + c);
-}
-template <Layout L>
-[[gnu::noinline]] void fromPlanes(const float *planes, float *pixels, ptrdiff_t n)
-{
-    for (ptrdiff_t i = 0; i < n; ++i)
-#pragma GCC unroll 4
-        for (int c = 0; c < L.used; ++c) put(pixels + i * L.stored + c, planes[c * n + i]);
-}
-
 template <Layout L>
 void transformRows(const Dct2DSpec &spec, Direction direction, Rows<const float> src, Rows<float> dst, float *work)
 {
@@ -129,12 +113,12 @@ void transformRows(const Dct2DSpec &spec, Direction direction, Rows<const float>
         if constexpr (L.stored == 1) {
             transformRow(plan, direction, src(y), dst(y), work);
         } else {
-            toPlanes<L>(src(y), work, width);
+            toPlanes<L.stored, L.used>(src(y), work, width);
             for (int c = 0; c < L.used; ++c) {
                 float *const plane = work + c * width;
                 transformRow(plan, direction, plane, plane, aligned(work + L.used * width));
             }
-            fromPlanes<L>(work, dst(y), width);
+            fromPlanes<L.stored, L.used>(work, dst(y), width, width);
         }
     }
 }

@@ -82,4 +82,22 @@ void realInverse(const FourierPlan &, const float *src, float *dst, float *work,
 void transformFromPlanes(const FourierPlan &, const float *re, const float *im, float *dst, float *work, Next);
 void transformToPlanes(const FourierPlan &, float *src, float *re, float *im, float *work, Next); // src is lost
 
+/// Deals the first Used of every C channels of n pixels to planes of n values.
+template <int C, int Used = C>
+[[gnu::noinline]] void toPlanes(const float *__restrict pixels, float *__restrict planes, ptrdiff_t n)
+{
+    for (ptrdiff_t i = 0; i < n; ++i)
+#pragma GCC unroll 4
+        for (int c = 0; c < Used; ++c) put(planes + c * n + i, get(pixels + C * i + c));
+}
+/// And back, from planes that lie `distance` values apart.
+template <int C, int Used = C>
+[[gnu::noinline]] void fromPlanes(const float *__restrict planes, float *__restrict pixels, ptrdiff_t n,
+                                  ptrdiff_t distance)
+{
+    for (ptrdiff_t i = 0; i < n; ++i)
+#pragma GCC unroll 4
+        for (int c = 0; c < Used; ++c) put(pixels + C * i + c, get(planes + c * distance + i));
+}
+
 } // namespace own

@@ -144,28 +144,12 @@ void packColumn(ptrdiff_t h, Direction direction, Rows<const float> src, Rows<fl
 // Several channels are transformed one by one. Meanwhile a row holds them one after another, and the alpha channel of
 // the destination behind them. The last pixel's alpha isn't touched.
 
-/// Deals the first Used of every C values to runs of n.
-template <int C, int Used = C>
-[[gnu::noinline]] void split(const float *__restrict from, float *__restrict to, ptrdiff_t n)
-{
-    for (ptrdiff_t i = 0; i < n; ++i)
-#pragma GCC unroll 4
-        for (int c = 0; c < Used; ++c) put(to + c * n + i, get(from + C * i + c));
-}
-template <int C>
-[[gnu::noinline]] void merge(const float *__restrict from, float *__restrict to, ptrdiff_t n, ptrdiff_t distance)
-{
-    for (ptrdiff_t i = 0; i < n; ++i)
-#pragma GCC unroll 4
-        for (int c = 0; c < C; ++c) put(to + C * i + c, get(from + c * distance + i));
-}
-
 template <Layout L>
 void splitRow(const float *src, float *dst, ptrdiff_t w, float *copy)
 {
     constexpr int C = L.stored;
     if (src == dst || L.hasAlpha()) ownCopyVec_8u(dst, copy, 4 * (C * w - L.hasAlpha()));
-    split<C, L.used>(src == dst ? copy : src, dst, w);
+    toPlanes<C, L.used>(src == dst ? copy : src, dst, w);
     for (ptrdiff_t i = 0; L.hasAlpha() && i < w - 1; ++i) put(dst + 3 * w + i, copy[4 * i + 3]);
 }
 template <Layout L>
@@ -173,7 +157,7 @@ void mergeRow(float *row, ptrdiff_t w, float *copy)
 {
     constexpr int C = L.stored;
     ownCopyVec_8u(row, copy, 4 * (C * w - L.hasAlpha()));
-    merge<C>(copy, row, w - 1, w);
+    fromPlanes<C>(copy, row, w - 1, w);
     for (int c = 0; c < L.used; ++c) put(row + C * (w - 1) + c, copy[c * w + w - 1]);
 }
 
