@@ -30,15 +30,10 @@ Rows<T> wholeSteps(Rows<T> rows)
     return L.stored == 1 ? wholeElements(rows) : rows;
 }
 
-// The kinds of thresholds. `check` is for what their other arguments need, `first` for what comes before all others.
+// The kinds of thresholds. `check` is for what their other arguments need.
 
 /// What lies beyond the threshold becomes the threshold.
 struct Limit {
-    template <Layout L>
-    static Status first(auto...)
-    {
-        return StatusOk;
-    }
     template <Layout L, class T>
     static Status check(const T *, CompareOp op)
     {
@@ -62,11 +57,6 @@ struct Limit {
 /// What lies beyond the threshold becomes a value.
 struct Replace {
     template <Layout L, class T>
-    static Status first(const T *, const T *, CompareOp op)
-    {
-        return L.stored == 1 ? StatusOk : lessOrGreater(op);
-    }
-    template <Layout L, class T>
     static Status check(const T *, const T *, CompareOp op)
     {
         return lessOrGreater(op);
@@ -86,11 +76,6 @@ struct Replace {
 
 /// What lies below one threshold and above another becomes a value for each.
 struct ReplaceOutside {
-    template <Layout L>
-    static Status first(auto...)
-    {
-        return StatusOk;
-    }
     template <Layout L, class T>
     static Status check(const T *lower, const T *, const T *upper, const T *)
     {
@@ -129,7 +114,8 @@ auto argument(const A &a)
 template <class Kind, Layout L, CompareOp... Op, class T, class... A>
 Status threshold(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, A... arguments)
 {
-    if (Status bad = Kind::template first<L>(argument<T>(arguments)..., Op...)) return bad;
+    if constexpr (std::is_same_v<Kind, Replace> && L.stored > 1) // whose operation counts before all else
+        if (Status bad = Kind::template check<L>(argument<T>(arguments)..., Op...)) return bad;
     if (Status bad =
             firstOf(notNull(src, dst), notEmpty(size), positive(srcStep, dstStep), notNullArgument(arguments)...))
         return bad;

@@ -78,27 +78,26 @@ Status copyFromAlpha(const void *src, s32 srcStep, void *dst, s32 dstStep, Image
     return StatusOk;
 }
 
-template <int E, int... C>
-void joinPlanes(ImageSize size, Rows<char> dst, const void *const *src, s32 srcStep, std::integer_sequence<int, C...>)
-{
-    Rearrange<E, Images<sizeof...(C)>, Images<one<C>...>>({C...}).run(size, dst,
-                                                                      Rows{(const char *)src[C], srcStep}...);
-}
+// One side has an image for each channel C; there `src` or `dst` is the array of their addresses.
 
-template <int N, class T>
-Status join(const T *const *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size)
+template <int E, int... C>
+Status join(const void *src, s32 srcStep, void *dst, s32 dstStep, ImageSize size)
 {
     if (Status bad = notNull(src, dst)) return bad;
-    if (Status bad = firstOf(failIf(std::find(src, src + N, nullptr) != src + N, StatusNullPointer), notEmpty(size)))
-        return bad;
-    joinPlanes<sizeof(T)>(size, {(char *)dst, dstStep}, (const void *const *)src, srcStep,
-                          std::make_integer_sequence<int, N>{});
+    const auto from = (const char *const *)src;
+    if (Status bad = firstOf(notNull(from[C]...), notEmpty(size))) return bad;
+    Rearrange<E, Images<sizeof...(C)>, Images<one<C>...>>({C...}).run(size, {(char *)dst, dstStep},
+                                                                      Rows{from[C], srcStep}...);
     return StatusOk;
 }
 
 template <int E, int... C>
-void splitPlanes(ImageSize size, void *const *dst, s32 dstStep, Rows<const char> src, std::integer_sequence<int, C...>)
+Status split(const void *src, s32 srcStep, const void *dst, s32 dstStep, ImageSize size)
 {
+    if (Status bad = notNull(src, dst)) return bad;
+    const auto images = (char *const *)dst;
+    if (Status bad = firstOf(notNull(images[C]...), notEmpty(size))) return bad;
+    const Rows from{(const char *)src, srcStep};
     constexpr int planes = sizeof...(C), tile = 32 / E, most = 2048 / E;
     const Rearrange<E, Images<one<C>...>, Images<planes>> kernel({C...});
     const auto row = [kernel](char *const *to, const char *from, ptrdiff_t n) {
@@ -111,33 +110,23 @@ void splitPlanes(ImageSize size, void *const *dst, s32 dstStep, Rows<const char>
         });
     };
     const s64 bytes = s64{size.width} * E;
-    const Area rows = asOneRow(size.width, size.height, dstStep == bytes && src.step == planes * bytes);
+    const Area rows = asOneRow(size.width, size.height, dstStep == bytes && srcStep == planes * bytes);
     const bool stream = streams(2 * s64{rows.width} * rows.height * planes * E);
     for (ptrdiff_t y = 0; y < rows.height; ++y) {
-        char *const to[] = {Rows{(char *)dst[C], dstStep}(y)...};
+        char *const to[] = {Rows{images[C], dstStep}(y)...};
         if (!stream) {
-            row(to, src(y), rows.width);
+            row(to, from(y), rows.width);
             continue;
         }
         alignas(64) char parts[planes][most * E];
         char *const part[] = {parts[C]...};
         for (ptrdiff_t x = 0; x < rows.width; x += most) {
             const ptrdiff_t n = std::min<ptrdiff_t>(most, rows.width - x);
-            row(part, src(y) + x * planes * E, n);
+            row(part, from(y) + x * planes * E, n);
             (streamCopy(part[C], to[C] + x * E, n * E), ...);
         }
     }
     if (stream) ownStoreFence();
-}
-
-template <int N, class T>
-Status split(const T *src, s32 srcStep, T *const *dst, s32 dstStep, ImageSize size)
-{
-    if (Status bad = notNull(src, dst)) return bad;
-    if (Status bad = firstOf(failIf(std::find(dst, dst + N, nullptr) != dst + N, StatusNullPointer), notEmpty(size)))
-        return bad;
-    splitPlanes<sizeof(T)>(size, (void *const *)dst, dstStep, {(const char *)src, srcStep},
-                           std::make_integer_sequence<int, N>{});
     return StatusOk;
 }
 
@@ -222,27 +211,27 @@ AXOI_EXPORT(axoiCopy_16u_AC4C3R, copyFromAlpha<2>)
 AXOI_EXPORT(axoiCopy_32s_AC4C3R, copyFromAlpha<4>)
 AXOI_EXPORT(axoiCopy_32f_AC4C3R, copyFromAlpha<4>)
 
-AXOI_EXPORT(axoiCopy_8u_C3P3R, split<3>)
-AXOI_EXPORT(axoiCopy_16s_C3P3R, split<3>)
-AXOI_EXPORT(axoiCopy_16u_C3P3R, split<3>)
-AXOI_EXPORT(axoiCopy_32s_C3P3R, split<3>)
-AXOI_EXPORT(axoiCopy_32f_C3P3R, split<3>)
-AXOI_EXPORT(axoiCopy_8u_C4P4R, split<4>)
-AXOI_EXPORT(axoiCopy_16s_C4P4R, split<4>)
-AXOI_EXPORT(axoiCopy_16u_C4P4R, split<4>)
-AXOI_EXPORT(axoiCopy_32s_C4P4R, split<4>)
-AXOI_EXPORT(axoiCopy_32f_C4P4R, split<4>)
+AXOI_EXPORT(axoiCopy_8u_C3P3R, split<1, 0, 1, 2>)
+AXOI_EXPORT(axoiCopy_16s_C3P3R, split<2, 0, 1, 2>)
+AXOI_EXPORT(axoiCopy_16u_C3P3R, split<2, 0, 1, 2>)
+AXOI_EXPORT(axoiCopy_32s_C3P3R, split<4, 0, 1, 2>)
+AXOI_EXPORT(axoiCopy_32f_C3P3R, split<4, 0, 1, 2>)
+AXOI_EXPORT(axoiCopy_8u_C4P4R, split<1, 0, 1, 2, 3>)
+AXOI_EXPORT(axoiCopy_16s_C4P4R, split<2, 0, 1, 2, 3>)
+AXOI_EXPORT(axoiCopy_16u_C4P4R, split<2, 0, 1, 2, 3>)
+AXOI_EXPORT(axoiCopy_32s_C4P4R, split<4, 0, 1, 2, 3>)
+AXOI_EXPORT(axoiCopy_32f_C4P4R, split<4, 0, 1, 2, 3>)
 
-AXOI_EXPORT(axoiCopy_8u_P3C3R, join<3>)
-AXOI_EXPORT(axoiCopy_16s_P3C3R, join<3>)
-AXOI_EXPORT(axoiCopy_16u_P3C3R, join<3>)
-AXOI_EXPORT(axoiCopy_32s_P3C3R, join<3>)
-AXOI_EXPORT(axoiCopy_32f_P3C3R, join<3>)
-AXOI_EXPORT(axoiCopy_8u_P4C4R, join<4>)
-AXOI_EXPORT(axoiCopy_16s_P4C4R, join<4>)
-AXOI_EXPORT(axoiCopy_16u_P4C4R, join<4>)
-AXOI_EXPORT(axoiCopy_32s_P4C4R, join<4>)
-AXOI_EXPORT(axoiCopy_32f_P4C4R, join<4>)
+AXOI_EXPORT(axoiCopy_8u_P3C3R, join<1, 0, 1, 2>)
+AXOI_EXPORT(axoiCopy_16s_P3C3R, join<2, 0, 1, 2>)
+AXOI_EXPORT(axoiCopy_16u_P3C3R, join<2, 0, 1, 2>)
+AXOI_EXPORT(axoiCopy_32s_P3C3R, join<4, 0, 1, 2>)
+AXOI_EXPORT(axoiCopy_32f_P3C3R, join<4, 0, 1, 2>)
+AXOI_EXPORT(axoiCopy_8u_P4C4R, join<1, 0, 1, 2, 3>)
+AXOI_EXPORT(axoiCopy_16s_P4C4R, join<2, 0, 1, 2, 3>)
+AXOI_EXPORT(axoiCopy_16u_P4C4R, join<2, 0, 1, 2, 3>)
+AXOI_EXPORT(axoiCopy_32s_P4C4R, join<4, 0, 1, 2, 3>)
+AXOI_EXPORT(axoiCopy_32f_P4C4R, join<4, 0, 1, 2, 3>)
 
 AXOI_EXPORT(axoiCopy_8u_C1MR, copySelected<1, C1>)
 AXOI_EXPORT(axoiCopy_16s_C1MR, copySelected<2, C1>)

@@ -3,9 +3,7 @@
 
 namespace own {
 
-namespace {
-
-Status getHuMoments(const MomentState *state, s32 channel, double *hu)
+static Status getHuMoments(const MomentState *state, s32 channel, double *hu)
 {
     return withMoments(state, 0, 0, channel, hu, [&](const Moments &moments) {
         if (Status bad = hasMass(moments)) return bad;
@@ -25,8 +23,6 @@ Status getHuMoments(const MomentState *state, s32 channel, double *hu)
         return Status{StatusOk};
     });
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiGetHuMoments_64f, getHuMoments)
 

@@ -3,9 +3,7 @@
 
 namespace own {
 
-namespace {
-
-Status getNormalizedCentralMoment(const MomentState *state, s32 m, s32 n, s32 channel, double *value)
+static Status getNormalizedCentralMoment(const MomentState *state, s32 m, s32 n, s32 channel, double *value)
 {
     return withMoments(state, m, n, channel, value, [&](const Moments &moments) {
         if (Status bad = hasMass(moments)) return bad;
@@ -13,8 +11,6 @@ Status getNormalizedCentralMoment(const MomentState *state, s32 m, s32 n, s32 ch
         return Status{StatusOk};
     });
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiGetNormalizedCentralMoment_64f, getNormalizedCentralMoment)
 

@@ -3,9 +3,8 @@
 
 namespace own {
 
-namespace {
-
-Status getNormalizedSpatialMoment(const MomentState *state, s32 m, s32 n, s32 channel, ImagePoint offset, double *value)
+static Status getNormalizedSpatialMoment(const MomentState *state, s32 m, s32 n, s32 channel, ImagePoint offset,
+                                         double *value)
 {
     return withMoments(state, m, n, channel, value, [&](const Moments &moments) {
         *value = movedMoment(moments, m, n, offset.x, offset.y); // stays where it cannot be normalized
@@ -14,8 +13,6 @@ Status getNormalizedSpatialMoment(const MomentState *state, s32 m, s32 n, s32 ch
         return Status{StatusOk};
     });
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiGetNormalizedSpatialMoment_64f, getNormalizedSpatialMoment)
 

@@ -3,17 +3,13 @@
 
 namespace own {
 
-namespace {
-
-Status getSpatialMoment(const MomentState *state, s32 m, s32 n, s32 channel, ImagePoint offset, double *value)
+static Status getSpatialMoment(const MomentState *state, s32 m, s32 n, s32 channel, ImagePoint offset, double *value)
 {
     return withMoments(state, m, n, channel, value, [&](const Moments &moments) {
         *value = movedMoment(moments, m, n, offset.x, offset.y);
         return StatusOk;
     });
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiGetSpatialMoment_64f, getSpatialMoment)
 
