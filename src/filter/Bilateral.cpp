@@ -4,8 +4,8 @@
 #include <cmath>
 #include <limits>
 
-#include "core/constants.h"
 #include "core/control.h"
+#include "core/known.h"
 #include "core/vec.h"
 
 namespace own {

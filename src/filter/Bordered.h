@@ -5,17 +5,31 @@
 
 #include "core/border.h"
 #include "core/checks.h"
-#include "core/constants.h"
+#include "core/known.h"
 
 namespace own {
 
 constexpr Status notEmptyMask(ImageSize mask) { return failIf(mask.width < 1 || mask.height < 1, StatusBadMask); }
+constexpr Status oddMask(ImageSize mask)
+{
+    return firstOf(notEmptyMask(mask), failIf(!(mask.width & mask.height & 1), StatusBadMask));
+}
+constexpr Status anchorInMask(ImagePoint anchor, ImageSize mask)
+{
+    return failIf(anchor.x < 0 || anchor.x >= mask.width || anchor.y < 0 || anchor.y >= mask.height, StatusBadAnchor);
+}
 /// A kind of border with any sides in memory, or all sides without a kind.
 constexpr Status knownBorder(BorderMode border)
 {
     const int kind = border & 15;
     const bool known = kind == BorderReplicate || kind == BorderMirror || kind == BorderConstant;
     return failIf(border != BorderAllInMemory && (!known || u32(border) > 255), StatusBadBorder);
+}
+
+/// A border of constants needs one.
+constexpr Status constantGiven(BorderMode border, const void *value)
+{
+    return failIf((border & 15) == BorderConstant && !value, StatusNullPointer);
 }
 
 /// The pixels that a filter reads for one of its own: `left` columns before it and `top` rows above it, `right` after

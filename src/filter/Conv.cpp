@@ -239,7 +239,7 @@ template <class T, int C>
         for (ptrdiff_t i = 0; i < o.kernelSize.height; ++i)
             for (ptrdiff_t j = 0; j < o.kernelSize.width; ++j) kernel[i * t.size.width + j] = o.tap(i, j, c);
         lengths[c] = std::sqrt(tiles.sumOfSquares(kernel));
-        if (Status bad = tiles.prepareKernel(kernel, o.kernelSize.height)) return bad;
+        if (Status bad = tiles.toSpectrum(kernel, o.kernelSize.height)) return bad;
     }
 
     const ZeroPadded<T> image = o.padded();

@@ -3,8 +3,8 @@
 
 #include "axoi/filter.h"
 #include "core/checks.h"
-#include "core/constants.h"
 #include "core/export.h"
+#include "core/known.h"
 #include "filter/ByteRows.h"
 
 namespace {

@@ -503,8 +503,7 @@ Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
 {
     constexpr int pixel = L.stored * sizeof(T);
     if (Status bad =
-            firstOf(notNull(src, dst, block, buffer),
-                    failIf((border & 15) == BorderConstant && !borderValue, StatusNullPointer), notEmpty(size),
+            firstOf(notNull(src, dst, block, buffer), constantGiven(border, borderValue), notEmpty(size),
                     failIf(srcStep < 1 || dstStep < s64{size.width} * pixel, StatusBadStep), knownBorder(border)))
         return bad;
     const Spec &spec = *aligned(block);

@@ -8,17 +8,10 @@ namespace own {
 
 namespace {
 
-Status checkMask(ImageSize mask, ImagePoint anchor)
-{
-    const bool even = mask.width < 1 || mask.height < 1 || !(mask.width & mask.height & 1),
-               outside = anchor.x < 0 || anchor.x >= mask.width || anchor.y < 0 || anchor.y >= mask.height;
-    return firstOf(failIf(even, StatusBadMask), failIf(outside, StatusBadAnchor));
-}
-
 template <int perElement, int more>
 Status getBufferSize(ImageSize size, ImageSize mask, u32 channels, u32 *bytes)
 {
-    if (Status bad = firstOf(notNull(bytes), notEmpty(size), checkMask(mask, {}), knownChannels<1, 3, 4>(channels)))
+    if (Status bad = firstOf(notNull(bytes), notEmpty(size), oddMask(mask), knownChannels<1, 3, 4>(channels)))
         return bad;
     const double sum = double(mask.width) * mask.height * perElement + more;
     *bytes = sum <= std::numeric_limits<u32>::max() ? u32(sum) : 0;
@@ -73,9 +66,10 @@ Status filterFloats(const float *src, s32 srcStep, float *dst, s32 dstStep, Imag
     constexpr int C = L.stored;
     const int w = mask.width, h = mask.height;
     const bool simple = hasNetwork(mask) && std::max(w, h) <= 5;
-    if (Status bad = firstOf(notNull(src, dst), notEmpty(size), positive(srcStep, dstStep), checkMask(mask, anchor),
-                             failIf(srcStep < (s64{size.width} + w - 1) * C * 4, StatusBadStep),
-                             failIf(!simple && !buffer, StatusNullPointer)))
+    if (Status bad =
+            firstOf(notNull(src, dst), notEmpty(size), positive(srcStep, dstStep), oddMask(mask),
+                    anchorInMask(anchor, mask), failIf(srcStep < (s64{size.width} + w - 1) * C * 4, StatusBadStep),
+                    failIf(!simple && !buffer, StatusNullPointer)))
         return bad;
     if (w == 1 && h == 1) return copyPixels<L>(size, Rows{dst, dstStep}, {src, srcStep}), StatusOk;
     const Rows<const float> from = wholeElements(Rows{src, srcStep});
@@ -94,8 +88,8 @@ Status filterFloats(const float *src, s32 srcStep, float *dst, s32 dstStep, Imag
 Status filterDoubles(const double *src, s32 srcStep, double *dst, s32 dstStep, ImageSize size, ImageSize mask,
                      ImagePoint anchor, u8 *buffer)
 {
-    if (Status bad =
-            firstOf(notNull(src, dst, buffer), notEmpty(size), positive(srcStep, dstStep), checkMask(mask, anchor)))
+    if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), positive(srcStep, dstStep), oddMask(mask),
+                             anchorInMask(anchor, mask)))
         return bad;
     medianInMemory<C1>(wholeElements(Rows{src, srcStep}), wholeElements(Rows{dst, dstStep}), size, mask, anchor);
     return StatusOk;

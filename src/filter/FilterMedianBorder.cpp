@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "axoi/filter.h"
+#include "core/constant.h"
 #include "core/export.h"
 #include "core/scratch.h"
 #include "filter/MedianPart.h"
@@ -9,11 +10,6 @@
 namespace own {
 
 namespace {
-
-Status oddMask(ImageSize mask)
-{
-    return failIf(mask.width < 1 || mask.height < 1 || !(mask.width & mask.height & 1), StatusBadMask);
-}
 
 /// What else the buffer holds before the copies: counts of bytes under large masks.
 double countsRoom(ImageSize size, ImageSize mask, int element)
@@ -67,16 +63,16 @@ Status getBufferSize(ImageSize size, ImageSize mask, ElementType type, s32 chann
     return bufferBytes(size, mask, type == ElementType8u ? 1 : isShort ? 2 : 4, channels, bytes);
 }
 
-template <Layout L, class T>
+template <Layout L, class T, class Value>
 Status filterMedian(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, ImageSize mask, BorderMode border,
-                    const T *borderValue, u8 *buffer)
+                    Value value, u8 *buffer)
 {
+    const T *const borderValue = addressOf(value);
     constexpr s32 element = sizeof(T);
-    const bool isConstant = (border & 15) == BorderConstant;
     if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size),
                              failIf(L.stored == 1 && (srcStep % element || dstStep % element), StatusStepAlignment),
                              oddMask(mask), knownBorder(border), failIf((border & 15) == BorderMirror, StatusBadBorder),
-                             failIf(isConstant && !borderValue, StatusNullPointer)))
+                             constantGiven(border, borderValue)))
         return bad;
     s32 bytes;
     if (Status bad = bufferBytes(size, mask, element, L.stored, &bytes)) return bad;
@@ -98,27 +94,21 @@ Status filterMedian(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
                                 });
     return StatusOk;
 }
-template <class T>
-Status filterMedian(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, ImageSize mask, BorderMode border,
-                    T borderValue, u8 *buffer)
-{
-    return filterMedian<C1>(src, srcStep, dst, dstStep, size, mask, border, &borderValue, buffer);
-}
 
 } // namespace
 
 AXOI_EXPORT(axoiFilterMedianBorderGetBufferSize, getBufferSize)
 AXOI_EXPORT(axoiFilterMedianBorder_16s_AC4R, filterMedian<AC4>)
-AXOI_EXPORT(axoiFilterMedianBorder_16s_C1R, filterMedian)
+AXOI_EXPORT(axoiFilterMedianBorder_16s_C1R, filterMedian<C1>)
 AXOI_EXPORT(axoiFilterMedianBorder_16s_C3R, filterMedian<C3>)
 AXOI_EXPORT(axoiFilterMedianBorder_16s_C4R, filterMedian<C4>)
 AXOI_EXPORT(axoiFilterMedianBorder_16u_AC4R, filterMedian<AC4>)
-AXOI_EXPORT(axoiFilterMedianBorder_16u_C1R, filterMedian)
+AXOI_EXPORT(axoiFilterMedianBorder_16u_C1R, filterMedian<C1>)
 AXOI_EXPORT(axoiFilterMedianBorder_16u_C3R, filterMedian<C3>)
 AXOI_EXPORT(axoiFilterMedianBorder_16u_C4R, filterMedian<C4>)
-AXOI_EXPORT(axoiFilterMedianBorder_32f_C1R, filterMedian)
+AXOI_EXPORT(axoiFilterMedianBorder_32f_C1R, filterMedian<C1>)
 AXOI_EXPORT(axoiFilterMedianBorder_8u_AC4R, filterMedian<AC4>)
-AXOI_EXPORT(axoiFilterMedianBorder_8u_C1R, filterMedian)
+AXOI_EXPORT(axoiFilterMedianBorder_8u_C1R, filterMedian<C1>)
 AXOI_EXPORT(axoiFilterMedianBorder_8u_C3R, filterMedian<C3>)
 AXOI_EXPORT(axoiFilterMedianBorder_8u_C4R, filterMedian<C4>)
 

@@ -2,8 +2,8 @@
 
 #include "axoi/filter.h"
 #include "core/checks.h"
-#include "core/constants.h"
 #include "core/export.h"
+#include "core/known.h"
 #include "core/memory.h"
 #include "core/walk.h"
 

@@ -223,9 +223,8 @@ template <Layout L, class T>
 Status wiener(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, ImageSize mask, ImagePoint anchor,
               float *levels, u8 *buffer)
 {
-    const bool outside = anchor.x < 0 || anchor.x >= mask.width || anchor.y < 0 || anchor.y >= mask.height;
     if (Status bad = firstOf(notNull(src, dst, levels, buffer), notEmpty(size),
-                             failIf(mask.width < 2 || mask.height < 2, StatusBadMask), failIf(outside, StatusBadAnchor),
+                             failIf(mask.width < 2 || mask.height < 2, StatusBadMask), anchorInMask(anchor, mask),
                              positive(srcStep, dstStep)))
         return bad;
     for (int c = 0; c < L.used; ++c)

@@ -42,17 +42,15 @@ struct FourierTiles {
 
     double sumOfSquares(const float *tile) const;
 
-    /// Turns a tile with a kernel at its top left into what `correlate` takes. Its rows are zeros from `rows` on.
-    Status prepareKernel(float *tile, s64 rows) const { return toSpectrum(tile, rows); }
-    /// Replaces a tile by the sums of the products of the kernel's taps and the pixels under them. The tile's edges
-    /// meet.
-    Status correlate(const float *kernel, float *tile, s64 rows) const;
-
-private:
+    /// Turns a tile into its spectrum: `correlate` takes one with a kernel at its top left. Its rows are zeros from
+    /// `rows` on.
     Status toSpectrum(float *tile, s64 rows) const
     {
         return transformBand(SpecKind::FftReal, tile, step(), tile, step(), spec, work, 0, s32(rows));
     }
+    /// Replaces a tile by the sums of the products of the kernel's taps and the pixels under them. The tile's edges
+    /// meet.
+    Status correlate(const float *kernel, float *tile, s64 rows) const;
 };
 
 } // namespace own

@@ -234,7 +234,7 @@ Status matchImages(Likeness likeness, const MatchedImages &m, ConvAlgorithm word
     const TemplateTaps numbers(kernel, kernelStep, m.patternSize, norm == CorrNormPassB);
     if (!directly) {
         if (Status bad = tiles.prepare(init)) return bad;
-        if (Status bad = tiles.prepareKernel(pattern, h)) return bad;
+        if (Status bad = tiles.toSpectrum(pattern, h)) return bad;
     }
 
     for (s64 y = 0; y < p.dst.height; y += p.step.height)

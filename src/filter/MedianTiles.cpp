@@ -1,6 +1,6 @@
 #include "filter/MedianTiles.h"
 
-#include "core/constants.h"
+#include "core/known.h"
 #include "filter/Medians.h"
 
 namespace own {

@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "core/constants.h"
+#include "core/known.h"
 #include "filter/Products.h"
 
 /// Sums of products in the order in which callers know them, to the last rounding. It matters where they exceed the 24

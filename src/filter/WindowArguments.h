@@ -18,7 +18,7 @@ Status checkWindow(const void *src, s32 srcStep, const void *dst, s32 dstStep, I
                  badImage =
                      firstOf(notNull(src, dst, buffer), positive(srcStep, dstStep), notEmpty(size), notEmptyMask(mask));
     return firstOf(first == BorderFirst ? badBorder : badImage, first == BorderFirst ? badImage : badBorder,
-                   failIf((border & 15) == BorderConstant && !borderValue, StatusNullPointer));
+                   constantGiven(border, borderValue));
 }
 
 /// A border value for every stored channel.

@@ -2,8 +2,9 @@
 
 #include <cmath>
 
-#include "core/constants.h"
+#include "core/constant.h"
 #include "core/control.h"
+#include "core/known.h"
 #include "core/memory.h"
 #include "core/scratch.h"
 #include "core/walk.h"
@@ -268,13 +269,14 @@ inline Status extremesGetBufferSize(ImageSize size, ImageSize mask, ElementType 
     return giveSize(extremesBufferSize(size, mask, type, channels), bytes);
 }
 
-template <class F, Layout L, class T>
+template <class F, Layout L, class T, class Value>
 Status filterExtremes(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, ImageSize mask, BorderMode border,
-                      const T *borderValue, u8 *buffer)
+                      Value value, u8 *buffer)
 {
-    if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), notEmptyMask(mask), knownBorder(border)))
+    const T *const borderValue = addressOf(value);
+    if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), notEmptyMask(mask), knownBorder(border),
+                             constantGiven(border, borderValue)))
         return bad;
-    if ((border & 15) == BorderConstant && !borderValue) return StatusNullPointer;
     if (mask.width == 1 && mask.height == 1) return copyPixels<L, T>(size, {dst, dstStep}, {src, srcStep}), StatusOk;
     s32 bytes;
     if (Status bad = giveSize(extremesBufferSize(size, mask, elementType<T>, L.stored), &bytes)) return bad;
@@ -289,13 +291,6 @@ Status filterExtremes(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize 
     const Bordered source{src, wholeElements(Rows{src, srcStep}).step, size, Window(mask), border, constant.values};
     Filter(source, L.stored, wholeElements(Rows{dst, dstStep}), (T *)memory).run();
     return StatusOk;
-}
-/// The same for one channel, whose border value comes as it is.
-template <class F, class T>
-Status filterExtremes(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, ImageSize mask, BorderMode border,
-                      T borderValue, u8 *buffer)
-{
-    return filterExtremes<F, C1>(src, srcStep, dst, dstStep, size, mask, border, &borderValue, buffer);
 }
 
 /// The extreme of each 3x3 pixels, all of them in memory.
