@@ -622,7 +622,7 @@ Status axoiRemap_8u_C4R(const uint8_t *pSrc, ImageSize srcSize, int32_t srcStep,
 /* pSrc and pDst are the first pixels of their images, and positions count from there. Only pixels of dstRoi are
    written, and only those that srcRoi reaches. An image may be remapped with SampleNearest, SampleLinear or
    SampleCubic, and where the coefficients have no x * y terms and map forwards, with SampleCatmullRom. */
-typedef int32_t WarpDirection;
+typedef int32_t WarpDirection; /* of bilinear warps; the others take a CoeffDirection */
 enum {
     WarpForward = 0, /* coefficients map source to destination: axoiWarpBilinear */
     WarpBackward = 1 /* and the other way round: axoiWarpBilinearBack */
