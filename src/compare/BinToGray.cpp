@@ -55,9 +55,10 @@ void readBits(const u8 *src, int first, T *dst, ptrdiff_t width, const TwoValues
     values.write32(bits >> (before + left - 32), dst + left - 32);
 }
 
-/// Not inlined: 16-bit types share it.
+/// Not inlined: 16-bit types share it. Aligned, or it may take half as long again, wherever the linker puts it.
 template <class T>
-[[gnu::noinline]] void readRows(ImageSize size, Rows<T> dst, Rows<const u8> src, int first, TwoValues<T> values)
+[[gnu::noinline, gnu::aligned(64)]] void readRows(ImageSize size, Rows<T> dst, Rows<const u8> src, int first,
+                                                  TwoValues<T> values)
 {
     for (ptrdiff_t y = 0; y < size.height; ++y) readBits(src(y), first, dst(y), size.width, values);
 }
