@@ -282,5 +282,13 @@ inline Vec<float> toFloat(Vec<double> a, Vec<double> b)
 
 /// Within each 16 bytes, byte k of the result is byte order[k] of a, or 0 where order[k] is negative.
 inline Vec<u8> shuffle(Vec<u8> a, Vec<u8> order) { return (Vec<u8>)_mm256_shuffle_epi8((__m256i)a, (__m256i)order); }
+/// Pixels of three channels from those of four. Writes four more bytes.
+template <class T>
+void storeThrees(T *out, Vec<T> v)
+{
+    const auto order = sizeof(T) == 1 ? _mm_setr_epi8(0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1)
+                                      : _mm_setr_epi8(0, 1, 2, 3, 4, 5, 8, 9, 10, 11, 12, 13, -1, -1, -1, -1);
+    storeHalves(out, out + 12 / sizeof(T), (Vec<T>)shuffle((Vec<u8>)v, (Vec<u8>)_mm256_broadcastsi128_si256(order)));
+}
 
 } // namespace own

@@ -298,11 +298,8 @@ void storePixels(T *d, ptrdiff_t n, const W *const *sums)
     for (ptrdiff_t x = 0; x < n; x += lanes<W>) {
         T rest[3 * written], *const pixels = n - x >= written ? d + 3 * x : rest;
         if constexpr (sizeof(T) == 1) {
-            static constexpr s8 order[32] = {0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1,
-                                             0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1};
             const auto byte = [&](int k) { return quotients<T>(sums[k] + x, sums[3] + x); };
-            const auto four = (Vec<u8>)(byte(0) | byte(1) << 8 | byte(2) << 16);
-            storeHalves(pixels, pixels + 12, shuffle(four, (Vec<u8>)load(order)));
+            storeThrees(pixels, (Vec<u8>)(byte(0) | byte(1) << 8 | byte(2) << 16));
         } else {
             each<3>([&](int k) {
                 const auto q = quotients<T>(sums[k] + x, sums[3] + x);

@@ -167,10 +167,9 @@ private:
         const auto a = (__m256i)low, b = (__m256i)high;
         const Vec<u8> parts[] = {(Vec<u8>)_mm256_permute2x128_si256(a, b, 0x20),
                                  (Vec<u8>)_mm256_permute2x128_si256(a, b, 0x31)};
-        static constexpr s8 threes[16] = {0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1};
         for (const Vec<u8> part : parts) {
             if (pixel == 4) store(to, withAlpha<AC4>(part, load(to)));
-            else storeHalves(to, to + 12, shuffle(part, (Vec<u8>)twice(threes)));
+            else storeThrees(to, part);
             to += 8 * pixel;
         }
     }

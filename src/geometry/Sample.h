@@ -91,15 +91,6 @@ template <class T, class From>
     return (Vec<T>)_mm256_set_m128i(half(lanes<T> / 2), half(0));
 }
 
-/// Pixels of three channels from those of four. Writes four more bytes.
-template <class T>
-void storeThrees(T *out, Vec<T> v)
-{
-    const auto order = sizeof(T) == 1 ? _mm_setr_epi8(0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1)
-                                      : _mm_setr_epi8(0, 1, 2, 3, 4, 5, 8, 9, 10, 11, 12, 13, -1, -1, -1, -1);
-    storeHalves(out, out + 12 / sizeof(T), (Vec<T>)shuffle((Vec<u8>)v, (Vec<u8>)_mm256_broadcastsi128_si256(order)));
-}
-
 /// The upper 16 bits of each lane.
 template <class T>
 Vec<s32> upperWords(Vec<s32> v)

@@ -18,7 +18,6 @@ namespace own {
 
 namespace {
 
-constexpr bool isPower(s32 n) { return (n & (n - 1)) == 0; }
 /// No Fourier plan fits into the sizes that callers know for these.
 constexpr bool isShort(s32 n) { return n <= 8 || (n < 36 && !isPower(n)); }
 constexpr int mostShort = 35;

@@ -26,7 +26,7 @@ namespace {
 constexpr s32 tagOf(Direction direction) { return direction == Direction::Forward ? 33 : 34; }
 constexpr bool isBlock(ImageSize size) { return size.width == 8 && size.height == 8; }
 
-Status checkLength(s32 n) { return failIf(n & (n - 1) ? n > 33554431 : n > 1 << 27, StatusBadSize); }
+Status checkLength(s32 n) { return failIf(n > (isPower(n) ? 1 << 27 : 33554431), StatusBadSize); }
 
 struct Sizes {
     s64 spec, init, work;

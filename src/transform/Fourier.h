@@ -64,6 +64,8 @@ struct Next {
     const float *a = nullptr, *b = nullptr;
 };
 
+constexpr bool isPower(s32 length) { return !(length & (length - 1)); } // of two
+
 /// Of an image with so many strips of columns, how many the work buffer has room for. The sizes of buffers for
 /// short columns are contract.
 inline constexpr int mostStrips = 8;

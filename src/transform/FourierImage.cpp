@@ -22,9 +22,8 @@ struct Spec {
 };
 
 constexpr bool isReal(SpecKind kind) { return kind == SpecKind::FftReal || kind == SpecKind::DftReal; }
-constexpr bool isPower(s32 length) { return !(length & (length - 1)); } // of two
 
-/// Callers may count on the sizes for such sides.
+/// The sizes for such sides are contract.
 constexpr bool isFixed(s32 length) { return isPower(length) && length <= 1024; }
 
 /// What is wrong with the length of a side. That of an FFT was given as an order.
