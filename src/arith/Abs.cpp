@@ -3,7 +3,7 @@
 #include "core/export.h"
 #include "core/walk.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -21,10 +21,6 @@ struct AbsoluteValue {
 };
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiAbs_16s_AC4IR, ofOneValue<AbsoluteValue, AC4>)
 AXOI_EXPORT(axoiAbs_16s_AC4R, ofOneValue<AbsoluteValue, AC4>)

@@ -1,7 +1,7 @@
 #include "arith/Composition.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -155,5 +155,3 @@ AXOI_EXPORT(axoiAlphaComp_8u_AC4IR, composePixelsInPlace)
 AXOI_EXPORT(axoiAlphaComp_8u_AC4R, composePixels)
 AXOI_EXPORT(axoiAlphaComp_8u_AP4IR, composePlanesInPlace<u8>)
 AXOI_EXPORT(axoiAlphaComp_8u_AP4R, composePlanes<u8>)
-
-} // namespace own

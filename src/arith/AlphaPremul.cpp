@@ -2,7 +2,7 @@
 #include "core/export.h"
 #include "datamove/Set.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -105,5 +105,3 @@ AXOI_EXPORT(axoiAlphaPremul_8u_AC4IR, premultiplyInPlace)
 AXOI_EXPORT(axoiAlphaPremul_8u_AC4R, premultiply)
 AXOI_EXPORT(axoiAlphaPremul_8u_AP4IR, premultiplyPlanesInPlace<u8>)
 AXOI_EXPORT(axoiAlphaPremul_8u_AP4R, premultiplyPlanes<u8>)
-
-} // namespace own

@@ -2,7 +2,7 @@
 #include "core/constant.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -117,5 +117,3 @@ AXOI_EXPORT(axoiCompColorKey_8u_C1R, throughColour<C1>)
 AXOI_EXPORT(axoiCompColorKey_8u_C3R, throughColour<C3>)
 AXOI_EXPORT(axoiCompColorKey_8u_C4R, throughColour<C4>)
 AXOI_EXPORT(axoiAlphaCompColorKey_8u_AC4R, composeThroughColour)
-
-} // namespace own

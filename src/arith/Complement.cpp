@@ -2,7 +2,7 @@
 #include "axoi/arith.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -17,10 +17,6 @@ struct SignAndMagnitude {
 };
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiComplement_16s_AC4IR, bitsOfImage<SignAndMagnitude, AC4>)
 AXOI_EXPORT(axoiComplement_16s_AC4R, bitsOfImage<SignAndMagnitude, AC4>)

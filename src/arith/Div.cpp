@@ -3,7 +3,7 @@
 #include "axoi/arith.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -106,10 +106,6 @@ Status divideAndRound(const T *src, s32 srcStep, T *srcDst, s32 srcDstStep, Imag
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT_L(axoiDiv_16s_AC4IRSfs, divide<AC4>)
 AXOI_EXPORT_L(axoiDiv_16s_AC4RSfs, divide<AC4>)

@@ -3,7 +3,7 @@
 #include "axoi/arith.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -74,15 +74,11 @@ private:
             if (equal) return multiply(elements(size, L), dst, src, scale / divisors[0]);
         if constexpr (std::is_same_v<T, s16> && L.stored == 1) multiply(size, dst, src, float(scale) / divisors[0]);
         else if constexpr (L.stored > 1 || sizeof(T) == 1)
-            own::divide<sharingAlpha<L, T>>(size, dst, src, divisors, scaleFactor);
+            ::divide<sharingAlpha<L, T>>(size, dst, src, divisors, scaleFactor);
     }
 };
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT_L(axoiDivC_16s_AC4IRSfs, withConstants<ByConstant, AC4>)
 AXOI_EXPORT_L(axoiDivC_16s_AC4RSfs, withConstants<ByConstant, AC4>)

@@ -9,7 +9,7 @@
 #include "core/scale.h"
 #include "core/walk.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -70,10 +70,6 @@ struct Exponential {
 };
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiExp_16s_C1IRSfs, ofOneValue<Exponential, C1>)
 AXOI_EXPORT(axoiExp_16s_C1RSfs, ofOneValue<Exponential, C1>)

@@ -10,16 +10,16 @@
 #include "core/export.h"
 #include "core/scratch.h"
 
+using namespace own;
+
 /// It begins the caller's block, at whatever address. Behind it lies a table of all results for each channel of
 /// integers, or the arrays of each channel of 32f, given by their distance from the start of the block.
 struct LutSpec {
-    own::u32 tag; // stays first
+    u32 tag; // stays first
     InterpolationKind interpolation;
-    own::s32 counts[4];
-    own::u32 levels[4], values[4], pieces[4];
+    s32 counts[4];
+    u32 levels[4], values[4], pieces[4];
 };
-
-namespace own {
 
 namespace {
 
@@ -434,5 +434,3 @@ AXOI_EXPORT(axoiLUT_8u_C3IR, inPlace<throughTables<C3, u8>>)
 AXOI_EXPORT(axoiLUT_8u_C3R, throughTables<C3, u8>)
 AXOI_EXPORT(axoiLUT_8u_C4IR, inPlace<throughTables<C4, u8>>)
 AXOI_EXPORT(axoiLUT_8u_C4R, throughTables<C4, u8>)
-
-} // namespace own

@@ -3,7 +3,7 @@
 #include "core/checks.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -63,5 +63,3 @@ AXOI_EXPORT(axoiLUTPalette_8u_AC4R, throughPalettes<AC4>)
 AXOI_EXPORT(axoiLUTPalette_8u_C1R, throughPalette)
 AXOI_EXPORT(axoiLUTPalette_8u_C3R, throughPalettes<C3>)
 AXOI_EXPORT(axoiLUTPalette_8u_C4R, throughPalettes<C4>)
-
-} // namespace own

@@ -8,7 +8,7 @@
 #include "core/lookup.h"
 #include "core/walk.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -65,10 +65,6 @@ struct Logarithm {
 };
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiLn_16s_C1IRSfs, ofOneValue<Logarithm, C1>)
 AXOI_EXPORT(axoiLn_16s_C1RSfs, ofOneValue<Logarithm, C1>)

@@ -4,7 +4,7 @@
 #include "core/export.h"
 #include "core/lookup.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -69,10 +69,6 @@ Status multiplyByDoubles(T *srcDst, s32 step, const double *values, ImageSize si
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiMulC64f_16s_C1IR, multiplyByDoubles<C1>)
 AXOI_EXPORT(axoiMulC64f_16s_C1R, multiplyByDoubles<C1>)

@@ -2,7 +2,7 @@
 #include "axoi/arith.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -17,10 +17,6 @@ struct MultiplyFraction {
 };
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiMulCScale_16u_AC4IR, withConstants<MultiplyFraction, AC4>)
 AXOI_EXPORT(axoiMulCScale_16u_AC4R, withConstants<MultiplyFraction, AC4>)

@@ -3,7 +3,7 @@
 #include "axoi/arith.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -31,10 +31,6 @@ private:
 };
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiSqr_16s_AC4IRSfs, ofOneValue<Square, AC4>)
 AXOI_EXPORT(axoiSqr_16s_AC4RSfs, ofOneValue<Square, AC4>)

@@ -7,7 +7,7 @@
 #include "core/lookup.h"
 #include "core/walk.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -73,10 +73,6 @@ struct SquareRoot {
 };
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiSqrt_16s_AC4IRSfs, ofOneValue<SquareRoot, AC4>)
 AXOI_EXPORT(axoiSqrt_16s_AC4RSfs, ofOneValue<SquareRoot, AC4>)

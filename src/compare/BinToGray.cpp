@@ -5,7 +5,7 @@
 #include "core/export.h"
 #include "core/vec.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -76,10 +76,6 @@ Status binToGray(const u8 *src, s32 srcStep, s32 bitOffset, T *dst, s32 dstStep,
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiBinToGray_1u16s_C1R, binToGray)
 AXOI_EXPORT(axoiBinToGray_1u16u_C1R, binToGray)

@@ -2,7 +2,7 @@
 #include "compare/Mask.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 template <Layout L, class T>
 static Status compare(const T *src1, s32 src1Step, const T *src2, s32 src2Step, u8 *dst, s32 dstStep, ImageSize size,
@@ -19,10 +19,6 @@ static Status compare(const T *src1, s32 src1Step, const T *src2, s32 src2Step, 
     // No error otherwise: callers may pass an operation that compares nothing.
     return StatusOk;
 }
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiCompare_16s_AC4R, compare<AC4>)
 AXOI_EXPORT(axoiCompare_16s_C1R, compare<C1>)

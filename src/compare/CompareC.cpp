@@ -3,7 +3,7 @@
 #include "core/constant.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 /// The mask of pixels of three or four bytes whose channels all lie between two constants. Only the sides that can fail
 /// are tested.
@@ -62,10 +62,6 @@ static Status compareWithConstant(const T *src, s32 srcStep, Value value, u8 *ds
     // No error otherwise: callers may pass an operation that compares nothing.
     return StatusOk;
 }
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiCompareC_16s_AC4R, compareWithConstant<AC4>)
 AXOI_EXPORT(axoiCompareC_16s_C1R, compareWithConstant<C1>)

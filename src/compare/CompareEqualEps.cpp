@@ -3,7 +3,7 @@
 #include "core/constant.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -37,10 +37,6 @@ Status equalConstant(const float *src, s32 srcStep, Value value, u8 *dst, s32 ds
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiCompareEqualEpsC_32f_AC4R, equalConstant<AC4>)
 AXOI_EXPORT(axoiCompareEqualEpsC_32f_C1R, equalConstant<C1>)

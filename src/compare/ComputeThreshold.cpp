@@ -5,7 +5,7 @@
 #include "core/checks.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -61,9 +61,5 @@ Status otsu(const u8 *src, s32 srcStep, ImageSize size, u8 *threshold)
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiComputeThreshold_Otsu_8u_C1R, otsu)

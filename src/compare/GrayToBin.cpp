@@ -2,7 +2,7 @@
 #include "compare/Mask.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -52,10 +52,6 @@ Status grayToBin(const T *src, s32 srcStep, u8 *dst, s32 dstStep, s32 bitOffset,
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiGrayToBin_16s1u_C1R, grayToBin)
 AXOI_EXPORT(axoiGrayToBin_16u1u_C1R, grayToBin)

@@ -3,7 +3,7 @@
 #include "core/export.h"
 #include "datamove/Border.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -45,10 +45,6 @@ Status placeVolume(const T *src, s32 srcPlaneStep, s32 srcStep, VolumeSize srcSi
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT_L(axoiCopyConstBorder_8u_C1R, place)
 AXOI_EXPORT_L(axoiCopyConstBorder_16s_C1R, place)

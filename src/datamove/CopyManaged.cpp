@@ -4,7 +4,7 @@
 #include "core/memory.h"
 #include "datamove/Copy.h"
 
-namespace own {
+using namespace own;
 
 /// Reads whole lines with loads that are fast where memory isn't cached, and writes them past the caches if asked to
 /// and if the destination lies right.
@@ -43,6 +43,4 @@ static Status copyManaged(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, Imag
     return StatusOk;
 }
 
-} // namespace own
-
-AXOI_EXPORT(axoiCopyManaged_8u_C1R, own::copyManaged)
+AXOI_EXPORT(axoiCopyManaged_8u_C1R, copyManaged)

@@ -2,7 +2,7 @@
 #include "core/export.h"
 #include "datamove/Extend.h"
 
-namespace own {
+using namespace own;
 
 template <int E>
 static Status extendVolume(const void *src, s32 srcPlaneStep, s32 srcStep, VolumeSize srcSize, void *dst,
@@ -16,10 +16,6 @@ static Status extendVolume(const void *src, s32 srcPlaneStep, s32 srcStep, Volum
         copyExtended<C1, replicateIndex>(frame.plane(), to(z), from(replicateIndex(z - front, srcSize.depth)));
     return StatusOk;
 }
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT_L(axoiCopyReplicateBorder_8u_C1R, copyExtended<1, C1, replicateIndex>)
 AXOI_EXPORT_L(axoiCopyReplicateBorder_16s_C1R, copyExtended<2, C1, replicateIndex>)

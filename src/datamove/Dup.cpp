@@ -3,7 +3,7 @@
 #include "core/export.h"
 #include "datamove/Rearrange.h"
 
-namespace own {
+using namespace own;
 
 template <int Channels>
 static Status duplicate(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size)
@@ -13,7 +13,5 @@ static Status duplicate(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImageS
     return StatusOk;
 }
 
-} // namespace own
-
-AXOI_EXPORT(axoiDup_8u_C1C3R, own::duplicate<3>)
-AXOI_EXPORT(axoiDup_8u_C1C4R, own::duplicate<4>)
+AXOI_EXPORT(axoiDup_8u_C1C3R, duplicate<3>)
+AXOI_EXPORT(axoiDup_8u_C1C4R, duplicate<4>)

@@ -6,7 +6,7 @@
 #include "core/export.h"
 #include "core/lookup.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -142,5 +142,3 @@ AXOI_EXPORT(axoiScaleC_8u64f_C1R, scaleC)
 AXOI_EXPORT(axoiScaleC_8u8s_C1R, scaleC)
 AXOI_EXPORT(axoiScaleC_8u_C1IR, scaleCInPlace)
 AXOI_EXPORT(axoiScaleC_8u_C1R, scaleC)
-
-} // namespace own

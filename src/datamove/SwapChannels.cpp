@@ -3,7 +3,7 @@
 #include "core/export.h"
 #include "datamove/Rearrange.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -76,10 +76,6 @@ Status swapAndFill(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize siz
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiSwapChannels_8u_C3R, swap<C3, C3, RegionFirst>)
 AXOI_EXPORT(axoiSwapChannels_16s_C3R, swap<C3, C3, StepsFirst>)

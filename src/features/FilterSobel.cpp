@@ -2,7 +2,7 @@
 #include "features/GradientVector.h"
 #include "filter/Bordered.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -31,10 +31,6 @@ Status getBufferSize(ImageSize size, MaskShape mask, NormKind norm, ElementType 
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiFilterSobelGetBufferSize, getBufferSize)
 AXOI_EXPORT(axoiFilterSobel_16s32f_C1R, filterSobel)

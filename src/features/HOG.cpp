@@ -8,16 +8,16 @@
 #include "features/Gradient.h"
 #include "filter/Bordered.h"
 
+using namespace own;
+
 /// What an Init writes at the very address that it gets. A table follows it: how much a pixel of a block counts in each
 /// of the block's four cells.
 struct HogSpec {
-    own::s32 tag;
+    s32 tag;
     HogConfig config;
-    own::s32 cellsAcross, cellsDown;
-    own::s32 blockLength, descriptorLength; // in floats
+    s32 cellsAcross, cellsDown;
+    s32 blockLength, descriptorLength; // in floats
 };
-
-namespace own {
 
 namespace {
 
@@ -343,10 +343,6 @@ Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *w
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiHOGGetBufferSize, getBufferSize)
 AXOI_EXPORT(axoiHOGGetDescriptorSize, getDescriptorSize)

@@ -3,7 +3,7 @@
 #include "core/export.h"
 #include "features/EdgedRows.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -63,10 +63,6 @@ Status correlate(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstSt
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiLBPImageHorizCorr_16u_C1R, correlate)
 AXOI_EXPORT(axoiLBPImageHorizCorr_8u_C1R, correlate)

@@ -5,7 +5,7 @@
 #include "core/export.h"
 #include "features/EdgedRows.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -146,10 +146,6 @@ Status patterns(const T *src, s32 srcStep, Code *dst, s32 dstStep, ImageSize siz
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiLBPImageMode3x3_32f8u_C1R, patterns<around3x3>)
 AXOI_EXPORT(axoiLBPImageMode3x3_8u_C1R, patterns<around3x3>)

@@ -9,9 +9,9 @@
 #include "filter/Products.h"
 #include "filter/RoundingOrder.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 // ---- What to do ----
 

@@ -7,9 +7,9 @@
 #include "core/known.h"
 #include "filter/ByteRows.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// How one pixel of a group is made: from `taps` pixels, the first one `start` away from the group's. The weights are
 /// 256 together.

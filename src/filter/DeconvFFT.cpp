@@ -7,9 +7,9 @@
 #include "filter/Deconvolution.h"
 #include "transform/FourierImage.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// Begins the caller's memory. What it lays out behind itself follows from its values.
 struct State {

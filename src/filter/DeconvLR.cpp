@@ -9,9 +9,9 @@
 #include "filter/FilterBorder.h"
 #include "filter/WindowSums.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// Begins the caller's memory.
 struct State {

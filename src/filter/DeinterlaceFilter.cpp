@@ -5,9 +5,9 @@
 #include "core/export.h"
 #include "filter/ByteRows.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// Row 3 of seven, made from the rows of both fields. Where it hardly differs from its own field, it stays between the
 /// rows above and below it.

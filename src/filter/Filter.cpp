@@ -3,9 +3,9 @@
 #include "core/export.h"
 #include "filter/WindowSums.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 Status filter(const double *src, s32 srcStep, double *dst, s32 dstStep, ImageSize size, const double *kernel,
               ImageSize kernelSize, ImagePoint anchor, u8 *)

@@ -5,14 +5,14 @@
 #include "core/scratch.h"
 #include "filter/Bilateral.h"
 
+using namespace own;
+
 /// What an Init writes into the caller's block, at any address.
 struct BilateralSpec {
-    own::u32 tag;
-    own::s32 radius, isSquared, unused;
+    u32 tag;
+    s32 radius, isSquared, unused;
     double range, space;
 };
-
-namespace own {
 
 namespace {
 
@@ -132,10 +132,6 @@ Status filterPlanes(const T *const *src, const s32 *srcStep, T *const *dst, cons
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiFilterBilateralGetBufferSize, getBufferSize)
 AXOI_EXPORT(axoiFilterBilateralGetBufferSize_L, getBufferSize_L)

@@ -5,14 +5,14 @@
 #include "core/scratch.h"
 #include "filter/Bilateral.h"
 
+using namespace own;
+
 /// What an Init writes into the caller's block, at any address.
 struct BilateralBorderSpec {
-    own::u32 tag;
-    own::s32 radius;
+    u32 tag;
+    s32 radius;
     float range, space;
 };
-
-namespace own {
 
 namespace {
 
@@ -89,10 +89,6 @@ Status filter(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, Bo
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT_L(axoiFilterBilateralBorderGetBufferSize, getBufferSize)
 AXOI_EXPORT_L(axoiFilterBilateralBorderInit, init)

@@ -5,9 +5,9 @@
 #include "core/export.h"
 #include "core/vec.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 typedef double Pair __attribute__((vector_size(16)));
 

@@ -9,9 +9,9 @@
 #include "filter/WindowArguments.h"
 #include "filter/WindowColumns.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// Means of up to 257 bytes: their sums fit in 16 bits. `exact` ones are to the nearest, of an odd number of bytes up
 /// to 201, or of 225: a product divides their sums exactly. A `Width` stands for windows of that width.

@@ -2,9 +2,9 @@
 #include "core/export.h"
 #include "filter/Sharpness.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 using Hipass5 = Centred<2, 25>;
 

@@ -6,17 +6,17 @@
 #include "core/export.h"
 #include "transform/FourierImage.h"
 
+using namespace own;
+
 /// It begins a block of memory that also holds a Fourier transform and, `shares` bytes from here, what is left of each
 /// frequency of the penalty.
 struct IlsSpec {
-    own::u32 tag;
-    own::s32 kind;
+    u32 tag;
+    s32 kind;
     ImageSize size;
     float factor, exponent, epsilon;
-    own::u32 shares;
+    u32 shares;
 };
-
-namespace own {
 
 namespace {
 
@@ -220,10 +220,6 @@ Status filter(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size, 
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiFilterILSGetBufferSize, getBufferSize)
 AXOI_EXPORT(axoiFilterILSInit, init)

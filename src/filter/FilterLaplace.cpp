@@ -2,9 +2,9 @@
 #include "core/export.h"
 #include "filter/Sharpness.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// Rows of weights -1 -3 -4 -3 -1, -3 0 6 0 -3, -4 6 20 6 -4, and the first two again.
 struct Laplace5 {

@@ -4,7 +4,7 @@
 #include "core/export.h"
 #include "filter/MedianPart.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -102,5 +102,3 @@ AXOI_EXPORT(axoiFilterMedianGetBufferSize_64f, getBufferSize<136, 136>)
 AXOI_EXPORT(axoiFilterMedian_32f_C3R, filterFloats<C3>)
 AXOI_EXPORT(axoiFilterMedian_32f_C4R, filterFloats<C4>)
 AXOI_EXPORT(axoiFilterMedian_64f_C1R, filterDoubles)
-
-} // namespace own

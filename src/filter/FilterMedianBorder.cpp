@@ -7,7 +7,7 @@
 #include "filter/MedianPart.h"
 #include "filter/WindowArguments.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -111,5 +111,3 @@ AXOI_EXPORT(axoiFilterMedianBorder_8u_AC4R, filterMedian<AC4>)
 AXOI_EXPORT(axoiFilterMedianBorder_8u_C1R, filterMedian<C1>)
 AXOI_EXPORT(axoiFilterMedianBorder_8u_C3R, filterMedian<C3>)
 AXOI_EXPORT(axoiFilterMedianBorder_8u_C4R, filterMedian<C4>)
-
-} // namespace own

@@ -7,7 +7,7 @@
 #include "core/memory.h"
 #include "core/walk.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -204,5 +204,3 @@ AXOI_EXPORT(axoiFilterMedianColor_32f_AC4R, filterColour<AC4>)
 AXOI_EXPORT(axoiFilterMedianColor_32f_C3R, filterColour<C3>)
 AXOI_EXPORT(axoiFilterMedianColor_8u_AC4R, filterColour<AC4>)
 AXOI_EXPORT(axoiFilterMedianColor_8u_C3R, filterColour<C3>)
-
-} // namespace own

@@ -3,7 +3,7 @@
 #include "core/export.h"
 #include "filter/Medians.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -53,5 +53,3 @@ AXOI_EXPORT(axoiFilterMedianCross_16u_C3R, filterCross<C3>)
 AXOI_EXPORT(axoiFilterMedianCross_8u_AC4R, filterCross<AC4>)
 AXOI_EXPORT(axoiFilterMedianCross_8u_C1R, filterCross<C1>)
 AXOI_EXPORT(axoiFilterMedianCross_8u_C3R, filterCross<C3>)
-
-} // namespace own

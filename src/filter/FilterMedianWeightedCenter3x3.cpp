@@ -5,9 +5,9 @@
 #include "datamove/Copy.h"
 #include "filter/Medians.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// The centre, which counts 2 `more` + 1 times, between two of its eight neighbours in their order.
 template <int more>

@@ -2,9 +2,9 @@
 #include "core/export.h"
 #include "filter/Derivative.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 using Horiz = SeparableMask<1, rise3, sum3>;
 using Vert = SeparableMask<1, sum3, fall3>;

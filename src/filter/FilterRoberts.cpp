@@ -2,9 +2,9 @@
 #include "core/export.h"
 #include "filter/Derivative.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// The pixel minus the one above that lies `Side` columns further.
 template <int Side>

@@ -2,9 +2,9 @@
 #include "core/export.h"
 #include "filter/Sharpness.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// An eighth of 17 times the pixel minus the square around it, halves to even.
 struct Sharpen3 : Centred<1, 17> {

@@ -2,9 +2,9 @@
 #include "core/export.h"
 #include "filter/Derivative.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 using Horiz3 = SeparableMask<1, rise3, smooth3>;
 using Horiz5 = SeparableMask<2, rise5, smooth5>;

@@ -6,7 +6,7 @@
 #include "filter/WindowColumns.h"
 #include "stats/Extremes.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -251,10 +251,6 @@ Status getBufferSize(ImageSize size, ImageSize mask, s32 channels, s32 *bytes)
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiFilterWienerGetBufferSize, getBufferSize)
 AXOI_EXPORT(axoiFilterWiener_16s_AC4R, wiener<AC4>)

@@ -4,7 +4,7 @@
 #include "filter/WindowArguments.h"
 #include "filter/WindowColumns.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -66,10 +66,6 @@ Status sumWindow(const T *src, s32 srcStep, D *dst, s32 dstStep, ImageSize size,
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiSumWindowGetBufferSize, windowBufferSize)
 

@@ -3,7 +3,7 @@
 #include "filter/SumWindowLine.h"
 #include "filter/WindowColumns.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -58,10 +58,6 @@ Status sumWindowColumn(const T *src, s32 srcStep, float *dst, s32 dstStep, Image
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiSumWindowColumn_16s32f_C1R, sumWindowColumn<1>)
 AXOI_EXPORT(axoiSumWindowColumn_16s32f_C3R, sumWindowColumn<3>)

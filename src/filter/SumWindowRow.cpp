@@ -3,7 +3,7 @@
 #include "filter/SumWindowLine.h"
 #include "filter/WindowColumns.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -52,10 +52,6 @@ Status sumWindowRow(const T *src, s32 srcStep, float *dst, s32 dstStep, ImageSiz
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiSumWindowRow_16s32f_C1R, sumWindowRow<1>)
 AXOI_EXPORT(axoiSumWindowRow_16s32f_C3R, sumWindowRow<3>)

@@ -4,13 +4,13 @@
 #include "core/export.h"
 #include "filter/WindowColumns.h"
 
+using namespace own;
+
 /// A specification holds this, then its weights, one after another.
 struct AdaptiveGaussSpec {
-    own::u32 tag;
-    own::s32 width;
+    u32 tag;
+    s32 width;
 };
-
-namespace own {
 
 namespace {
 
@@ -371,10 +371,6 @@ Status gaussInPlace(u8 *srcDst, s32 step, ImageSize size, float delta, u8 above,
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiThresholdAdaptiveBoxGetBufferSize, getBoxSize)
 AXOI_EXPORT(axoiThresholdAdaptiveBox_8u_C1IR, boxInPlace)

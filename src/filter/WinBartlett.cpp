@@ -2,9 +2,9 @@
 #include "core/export.h"
 #include "filter/WindowWeights.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// A triangle, from 1 to 0.
 struct Bartlett {

@@ -2,9 +2,9 @@
 #include "core/export.h"
 #include "filter/WindowWeights.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 constexpr double pi = 3.14159265358979323846;
 

@@ -2,7 +2,7 @@
 #include "geometry/Kernels.h"
 #include "geometry/Taps.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -339,10 +339,6 @@ Status initLanczosLong(ImageSize src, ImageSize dst, ElementType type, s32 lobes
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeAntialiasingLinearInit, initLinear<float, isLong>)
 AXOI_EXPORT(axoiResizeAntialiasingLinearInit_64f, initLinear<double, isLong>)

@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "geometry/ResizeSpec.h"
 
-namespace own {
+using namespace own;
 
 /// Builds the specification again with weights of the other kind.
 static Status setMode(AccuracyHint hint, ResizeSpec *block)
@@ -28,6 +28,4 @@ static Status setMode(AccuracyHint hint, ResizeSpec *block)
     }
 }
 
-} // namespace own
-
-AXOI_EXPORT(axoiResizeSetMode, own::setMode)
+AXOI_EXPORT(axoiResizeSetMode, setMode)

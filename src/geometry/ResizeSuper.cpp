@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "geometry/AreaMeans.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -128,10 +128,6 @@ Status initMoved(ImageSize src, ImageSize dst, double shiftX, double shiftY, Bor
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeSuperInit_16s, init)
 AXOI_EXPORT(axoiResizeSuperInit_16u, init)

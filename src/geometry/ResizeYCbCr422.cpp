@@ -2,7 +2,7 @@
 #include "geometry/Kernels.h"
 #include "geometry/PixelPairs.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -97,10 +97,6 @@ Status resize(const u8 *src, ImageSize srcSize, s32 srcStep, ImageRect region, u
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeYCbCr422GetBufSize, getBufferSize)
 AXOI_EXPORT(axoiResizeYCbCr422_8u_C2R, resize)

@@ -3,7 +3,7 @@
 #include "geometry/Chrominance.h"
 #include "geometry/Taps.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -151,10 +151,6 @@ Status resizeSuper(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep, u
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeYUV420GetBorderSize, TwoPlanes::getBorderSize)
 AXOI_EXPORT(axoiResizeYUV420GetBufferSize, getBufferSize)

@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "geometry/PixelPairs.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -82,10 +82,6 @@ Status resizeLinear(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImagePoint
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeYUV422GetBorderSize, Pairs::getBorderSize)
 AXOI_EXPORT(axoiResizeYUV422GetBufSize, getBufferSize)

@@ -3,7 +3,7 @@
 #include "core/export.h"
 #include "geometry/WarpSpec.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -140,10 +140,6 @@ Status init(ImageSize src, const void *from, ImageSize dst, const void *to, Quad
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiWarpQuadGetSize, getSize)
 AXOI_EXPORT(axoiWarpQuadCubicInit, initWith<InterpolationCubic>)

@@ -5,7 +5,7 @@
 #include "core/walk.h"
 #include "stats/Extremes.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -120,5 +120,3 @@ AXOI_EXPORT(axoiBlockMinMax_16s_C1R, blockExtremes)
 AXOI_EXPORT(axoiBlockMinMax_16u_C1R, blockExtremes)
 AXOI_EXPORT(axoiBlockMinMax_32f_C1R, blockExtremes)
 AXOI_EXPORT(axoiBlockMinMax_8u_C1R, blockExtremes)
-
-} // namespace own

@@ -6,7 +6,7 @@
 #include "stats/Lanes.h"
 #include "stats/Totals.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -87,5 +87,3 @@ AXOI_EXPORT(axoiCountInRange_32f_C3R, countInRange<C3>)
 AXOI_EXPORT(axoiCountInRange_8u_AC4R, countInRange<AC4>)
 AXOI_EXPORT(axoiCountInRange_8u_C1R, countInRange<C1>)
 AXOI_EXPORT(axoiCountInRange_8u_C3R, countInRange<C3>)
-
-} // namespace own

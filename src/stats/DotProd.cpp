@@ -6,7 +6,7 @@
 #include "stats/Lanes.h"
 #include "stats/Totals.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -103,5 +103,3 @@ AXOI_EXPORT(axoiDotProd_32f64f_C1R, dotProduct<C1>)
 AXOI_EXPORT(axoiDotProd_32f64f_C3R, dotProduct<C3>)
 AXOI_EXPORT(axoiDotProd_32f64f_C4R, dotProduct<C4>)
 AXOI_EXPORT(axoiDotProd_32f64f_AC4R, dotProduct<AC4>)
-
-} // namespace own

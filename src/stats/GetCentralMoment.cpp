@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "stats/Moment.h"
 
-namespace own {
+using namespace own;
 
 static Status getCentralMoment(const MomentState *state, s32 m, s32 n, s32 channel, double *value)
 {
@@ -13,5 +13,3 @@ static Status getCentralMoment(const MomentState *state, s32 m, s32 n, s32 chann
 }
 
 AXOI_EXPORT(axoiGetCentralMoment_64f, getCentralMoment)
-
-} // namespace own

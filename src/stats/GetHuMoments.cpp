@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "stats/Moment.h"
 
-namespace own {
+using namespace own;
 
 static Status getHuMoments(const MomentState *state, s32 channel, double *hu)
 {
@@ -25,5 +25,3 @@ static Status getHuMoments(const MomentState *state, s32 channel, double *hu)
 }
 
 AXOI_EXPORT(axoiGetHuMoments_64f, getHuMoments)
-
-} // namespace own

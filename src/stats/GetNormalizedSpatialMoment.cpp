@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "stats/Moment.h"
 
-namespace own {
+using namespace own;
 
 static Status getNormalizedSpatialMoment(const MomentState *state, s32 m, s32 n, s32 channel, ImagePoint offset,
                                          double *value)
@@ -15,5 +15,3 @@ static Status getNormalizedSpatialMoment(const MomentState *state, s32 m, s32 n,
 }
 
 AXOI_EXPORT(axoiGetNormalizedSpatialMoment_64f, getNormalizedSpatialMoment)
-
-} // namespace own

@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "stats/Moment.h"
 
-namespace own {
+using namespace own;
 
 static Status getSpatialMoment(const MomentState *state, s32 m, s32 n, s32 channel, ImagePoint offset, double *value)
 {
@@ -12,5 +12,3 @@ static Status getSpatialMoment(const MomentState *state, s32 m, s32 n, s32 chann
 }
 
 AXOI_EXPORT(axoiGetSpatialMoment_64f, getSpatialMoment)
-
-} // namespace own

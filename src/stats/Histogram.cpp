@@ -10,13 +10,15 @@
 #include "core/scratch.h"
 #include "core/vec.h"
 
+using namespace own;
+
 /// What an Init writes into the caller's block, at any address. The levels of each channel in turn follow it: floats,
 /// or integers for integer images.
 struct HistogramSpec {
-    static constexpr own::s32 built = 0x74736968;
+    static constexpr s32 built = 0x74736968;
 
     ElementType type;
-    own::s32 channels, isUniform, tag, levels[4], unused[4];
+    s32 channels, isUniform, tag, levels[4], unused[4];
     float widths[4]; // of the counts' ranges, if they are uniform
 
     /// Where a channel's levels lie, counted from the first one.
@@ -28,8 +30,6 @@ struct HistogramSpec {
     }
 };
 static_assert(sizeof(HistogramSpec) == 64);
-
-namespace own {
 
 namespace {
 
@@ -365,5 +365,3 @@ AXOI_EXPORT(axoiHistogram_32f_C4R, histograms<C4>)
 AXOI_EXPORT(axoiHistogram_8u_C1R, histogram)
 AXOI_EXPORT(axoiHistogram_8u_C3R, histograms<C3>)
 AXOI_EXPORT(axoiHistogram_8u_C4R, histograms<C4>)
-
-} // namespace own

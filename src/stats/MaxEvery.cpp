@@ -2,7 +2,7 @@
 #include "core/export.h"
 #include "stats/Every.h"
 
-namespace own {
+using namespace own;
 
 AXOI_EXPORT(axoiMaxEvery_16s_AC4IR, everyInPlace<End::Most, AC4>)
 AXOI_EXPORT(axoiMaxEvery_16s_C1IR, everyInPlace<End::Most, C1>)
@@ -23,5 +23,3 @@ AXOI_EXPORT(axoiMaxEvery_8u_C1IR, everyInPlace<End::Most, C1>)
 AXOI_EXPORT(axoiMaxEvery_8u_C1R, everyOfTwo<End::Most>)
 AXOI_EXPORT(axoiMaxEvery_8u_C3IR, everyInPlace<End::Most, C3>)
 AXOI_EXPORT(axoiMaxEvery_8u_C4IR, everyInPlace<End::Most, C4>)
-
-} // namespace own

@@ -2,7 +2,7 @@
 #include "core/export.h"
 #include "stats/Extremes.h"
 
-namespace own {
+using namespace own;
 
 AXOI_EXPORT(axoiMaxIndx_16s_AC4R, placedExtreme<End::Most, AC4>)
 AXOI_EXPORT(axoiMaxIndx_16s_C1R, placedExtreme<End::Most, C1>)
@@ -20,5 +20,3 @@ AXOI_EXPORT(axoiMaxIndx_8u_AC4R, placedExtreme<End::Most, AC4>)
 AXOI_EXPORT(axoiMaxIndx_8u_C1R, placedExtreme<End::Most, C1>)
 AXOI_EXPORT(axoiMaxIndx_8u_C3R, placedExtreme<End::Most, C3>)
 AXOI_EXPORT(axoiMaxIndx_8u_C4R, placedExtreme<End::Most, C4>)
-
-} // namespace own

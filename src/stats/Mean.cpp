@@ -3,7 +3,7 @@
 #include "core/export.h"
 #include "stats/Sum.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -33,5 +33,3 @@ AXOI_EXPORT(axoiMean_16s_C4R, channelMeans<C4>)
 AXOI_EXPORT(axoiMean_32f_C1R, channelMeans<C1>)
 AXOI_EXPORT(axoiMean_32f_C3R, channelMeans<C3>)
 AXOI_EXPORT(axoiMean_32f_C4R, channelMeans<C4>)
-
-} // namespace own

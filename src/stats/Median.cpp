@@ -3,7 +3,7 @@
 #include "core/export.h"
 #include "core/walk.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -20,5 +20,3 @@ Status medianOfPlanes(const u8 *const *src, s32 srcStep, u8 *dst, s32 dstStep, I
 } // namespace
 
 AXOI_EXPORT(axoiMedian_8u_P3C1R, medianOfPlanes)
-
-} // namespace own

@@ -2,7 +2,7 @@
 #include "core/export.h"
 #include "stats/Extremes.h"
 
-namespace own {
+using namespace own;
 
 AXOI_EXPORT(axoiMinMax_16s_AC4R, bothExtremes<AC4>)
 AXOI_EXPORT(axoiMinMax_16s_C1R, bothExtremes<C1>)
@@ -20,5 +20,3 @@ AXOI_EXPORT(axoiMinMax_8u_AC4R, bothExtremes<AC4>)
 AXOI_EXPORT(axoiMinMax_8u_C1R, bothExtremes<C1>)
 AXOI_EXPORT(axoiMinMax_8u_C3R, bothExtremes<C3>)
 AXOI_EXPORT(axoiMinMax_8u_C4R, bothExtremes<C4>)
-
-} // namespace own

@@ -2,7 +2,7 @@
 #include "core/export.h"
 #include "stats/NormSums.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -62,5 +62,3 @@ AXOI_EXPORT(axoiNormDiff_L2_16s_C4R, normDiff<Norm::L2, C4>)
 AXOI_EXPORT(axoiNormDiff_L2_32f_C1R, normDiff<Norm::L2, C1>)
 AXOI_EXPORT(axoiNormDiff_L2_32f_C3R, normDiff<Norm::L2, C3>)
 AXOI_EXPORT(axoiNormDiff_L2_32f_C4R, normDiff<Norm::L2, C4>)
-
-} // namespace own

@@ -4,7 +4,7 @@
 #include "core/export.h"
 #include "stats/NormSums.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -192,5 +192,3 @@ AXOI_EXPORT(axoiNormRel_L2_16s_C4R, normRel<Norm::L2, C4>)
 AXOI_EXPORT(axoiNormRel_L2_32f_C1R, normRel<Norm::L2, C1>)
 AXOI_EXPORT(axoiNormRel_L2_32f_C3R, normRel<Norm::L2, C3>)
 AXOI_EXPORT(axoiNormRel_L2_32f_C4R, normRel<Norm::L2, C4>)
-
-} // namespace own

@@ -7,7 +7,7 @@
 #include "stats/Lanes.h"
 #include "stats/Totals.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -127,5 +127,3 @@ AXOI_EXPORT(axoiQualityIndex_32f_C3R, qualityIndex<C3>)
 AXOI_EXPORT(axoiQualityIndex_8u32f_AC4R, qualityIndex<AC4>)
 AXOI_EXPORT(axoiQualityIndex_8u32f_C1R, qualityIndex<C1>)
 AXOI_EXPORT(axoiQualityIndex_8u32f_C3R, qualityIndex<C3>)
-
-} // namespace own

@@ -6,7 +6,7 @@
 #include "core/scale.h"
 #include "stats/NormSums.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -157,5 +157,3 @@ AXOI_EXPORT(axoiSAD_16s32s_C1RSfs, sad)
 AXOI_EXPORT(axoiSAD_16u32s_C1RSfs, sad)
 AXOI_EXPORT(axoiSAD_32f_C1R, sadOfFloats)
 AXOI_EXPORT(axoiSAD_8u32s_C1RSfs, sad)
-
-} // namespace own

@@ -5,7 +5,7 @@
 #include "core/export.h"
 #include "testimage/Noise.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -156,5 +156,3 @@ AXOI_EXPORT(axoiAddRandGauss_8u_AC4IR, addNormal<AC4>)
 AXOI_EXPORT(axoiAddRandGauss_8u_C1IR, addNormal<C1>)
 AXOI_EXPORT(axoiAddRandGauss_8u_C3IR, addNormal<C3>)
 AXOI_EXPORT(axoiAddRandGauss_8u_C4IR, addNormal<C4>)
-
-} // namespace own

@@ -2,7 +2,7 @@
 #include "core/export.h"
 #include "testimage/Noise.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -66,5 +66,3 @@ AXOI_EXPORT(axoiAddRandUniform_8u_AC4IR, addUniform<AC4>)
 AXOI_EXPORT(axoiAddRandUniform_8u_C1IR, addUniform<C1>)
 AXOI_EXPORT(axoiAddRandUniform_8u_C3IR, addUniform<C3>)
 AXOI_EXPORT(axoiAddRandUniform_8u_C4IR, addUniform<C4>)
-
-} // namespace own

@@ -8,7 +8,7 @@
 #include "core/export.h"
 #include "testimage/Spread.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -84,5 +84,3 @@ AXOI_EXPORT(axoiImageJaehne_8u_AC4R, zonePlate<AC4>)
 AXOI_EXPORT(axoiImageJaehne_8u_C1R, zonePlate<C1>)
 AXOI_EXPORT(axoiImageJaehne_8u_C3R, zonePlate<C3>)
 AXOI_EXPORT(axoiImageJaehne_8u_C4R, zonePlate<C4>)
-
-} // namespace own

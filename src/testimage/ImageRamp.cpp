@@ -6,7 +6,7 @@
 #include "testimage/Ramp.h"
 #include "testimage/Spread.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -114,5 +114,3 @@ AXOI_EXPORT(axoiImageRamp_8u_AC4R, ramp<AC4>)
 AXOI_EXPORT(axoiImageRamp_8u_C1R, ramp<C1>)
 AXOI_EXPORT(axoiImageRamp_8u_C3R, ramp<C3>)
 AXOI_EXPORT(axoiImageRamp_8u_C4R, ramp<C4>)
-
-} // namespace own

@@ -2,9 +2,9 @@
 #include "core/checks.h"
 #include "core/export.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// Floats are moved as integers.
 template <int C>

@@ -7,19 +7,16 @@
 #include "transform/Cosine.h"
 #include "transform/DCT8x8.h"
 
+using namespace own;
+
 /// The plans of rows and columns lie behind it, at these distances.
 struct Dct2DSpec {
-    own::s32 tag;
+    s32 tag;
     ImageSize size;
-    own::u32 rows, columns;
+    u32 rows, columns;
 
-    const own::CosinePlan &plan(own::u32 distance) const
-    {
-        return *(const own::CosinePlan *)((const char *)this + distance);
-    }
+    const CosinePlan &plan(u32 distance) const { return *(const CosinePlan *)((const char *)this + distance); }
 };
-
-namespace own {
 
 namespace {
 
@@ -144,10 +141,6 @@ Status transformCosine(const float *src, s32 srcStep, float *dst, s32 dstStep, c
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiDCTFwdGetSize_32f, getSize)
 AXOI_EXPORT(axoiDCTFwdInit_32f, makeSpec<Direction::Forward>)

@@ -2,7 +2,7 @@
 #include "core/export.h"
 #include "transform/FourierImage.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -52,5 +52,3 @@ AXOI_EXPORT(axoiDFTInv_PackToR_32f_C1IR, imageInPlace<Real, Inverse, C1>)
 AXOI_EXPORT(axoiDFTInv_PackToR_32f_C3IR, imageInPlace<Real, Inverse, C3>)
 AXOI_EXPORT(axoiDFTInv_PackToR_32f_C4IR, imageInPlace<Real, Inverse, C4>)
 AXOI_EXPORT(axoiDFTInv_PackToR_32f_AC4IR, imageInPlace<Real, Inverse, AC4>)
-
-} // namespace own

@@ -2,9 +2,9 @@
 #include "core/export.h"
 #include "transform/Spectra.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 /// Complex values, moved as integers.
 struct Values {

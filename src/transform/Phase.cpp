@@ -4,9 +4,9 @@
 #include "datamove/Copy.h"
 #include "transform/Spectra.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 struct Phases {
     using Result = float;

@@ -4,9 +4,9 @@
 #include "datamove/Copy.h"
 #include "transform/Spectra.h"
 
-namespace {
-
 using namespace own;
+
+namespace {
 
 void complexValues(const float *magnitude, const float *phase, float *dst, ptrdiff_t n)
 {

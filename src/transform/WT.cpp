@@ -8,12 +8,12 @@
 #include "core/scratch.h"
 #include "transform/FourierLanes.h"
 
+using namespace own;
+
 /// What an Init writes into the caller's block, at any address. The low filter's taps follow it, then the high one's.
 struct WtSpec {
-    own::s32 tag, lengths[2], anchors[2];
+    s32 tag, lengths[2], anchors[2];
 };
-
-namespace own {
 
 namespace {
 
@@ -299,10 +299,6 @@ Status inverseWavelet(const float *approx, s32 approxStep, const float *detailX,
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiWTFwdGetSize_32f, getSize<false>)
 AXOI_EXPORT(axoiWTFwdInit_32f_C1R, init<ForwardC1>)

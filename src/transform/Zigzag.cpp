@@ -5,7 +5,7 @@
 #include "core/export.h"
 #include "core/vec.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -66,10 +66,6 @@ Status reorder(const s16 *src, s16 *dst)
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiZigzagFwd8x8_16s_C1, reorder<scanMoves>)
 AXOI_EXPORT(axoiZigzagInv8x8_16s_C1, reorder<unscanMoves>)

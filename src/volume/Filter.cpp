@@ -5,7 +5,7 @@
 #include "filter/WindowSums.h"
 #include "volume/Volume.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -132,10 +132,6 @@ Status getBufferSize(VolumeSize size, VolumeSize kernel, s32 channels, s32 *byte
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axorFilterGetBufSize, getBufferSize)
 AXOI_EXPORT(axorFilter_16s_C1PV, filterPlanes)

@@ -4,7 +4,7 @@
 #include "filter/WindowSums.h"
 #include "volume/Bordered.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -167,10 +167,6 @@ Status initPlain(const Tap *taps, VolumeSize kernel, ElementType type, s32 chann
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT_L(axorFilterBorderGetSize, getSize)
 AXOI_EXPORT_L(axorFilterBorderInit_16s, init)

@@ -3,7 +3,7 @@
 #include "filter/MedianPart.h"
 #include "volume/Bordered.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -121,10 +121,6 @@ Status filterMedian(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dst
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axorFilterMedianGetSize, getSize)
 AXOI_EXPORT(axorFilterMedianInit, init)

@@ -4,7 +4,7 @@
 #include "core/export.h"
 #include "volume/Sample.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -58,10 +58,6 @@ Status remapPlanes(const T *const *src, VolumeSize size, s32 srcStep, VolumeCubo
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axorRemap_16u_C1PV, remapPlanes)
 AXOI_EXPORT(axorRemap_16u_C1V, remapBlock)

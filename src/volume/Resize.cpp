@@ -6,7 +6,7 @@
 #include "geometry/Taps.h"
 #include "volume/Volume.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -372,10 +372,6 @@ Status getBufferSize(VolumeCuboid from, VolumeCuboid to, s32 channels, SampleInt
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axorGetResizeCuboid, getCuboid)
 AXOI_EXPORT(axorResizeGetBufSize, getBufferSize)

@@ -3,7 +3,7 @@
 #include "geometry/WarpBilinear.h"
 #include "volume/Sample.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -140,10 +140,6 @@ Status getBufferSize(VolumeSize size, VolumeCuboid from, VolumeCuboid to, const 
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axorWarpAffineGetBufSize, getBufferSize)
 AXOI_EXPORT(axorWarpAffine_16u_C1PV, warpPlanes)
