@@ -4,10 +4,8 @@
 
 using namespace own;
 
-namespace {
-
 template <class T>
-Status weightedRows(const T *const *rows, const T *weights, s32 count, T *dst, s32 width)
+static Status weightedRows(const T *const *rows, const T *weights, s32 count, T *dst, s32 width)
 {
     if (Status bad = firstOf(notNull(rows, weights, dst), failIf(width < 1 || count < 1, StatusBadSize))) return bad;
     for (s32 k = 0; k < count; ++k)
@@ -34,8 +32,6 @@ Status weightedRows(const T *const *rows, const T *weights, s32 count, T *dst, s
     }
     return StatusOk;
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiDotProdCol_32f_L2, weightedRows<float>)
 AXOI_EXPORT(axoiDotProdCol_64f_L2, weightedRows<double>)

@@ -6,7 +6,7 @@
 #include "core/export.h"
 #include "core/walk.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -131,14 +131,10 @@ Status threshold(T *srcDst, s32 step, ImageSize size, A... arguments)
 
 } // namespace
 
-void replaceLess(ImageSize size, Rows<float> image, float threshold, float value)
+void own::replaceLess(ImageSize size, Rows<float> image, float threshold, float value)
 {
     Replace::run<C1, float>(size, image, image, &threshold, &value, CompareLess);
 }
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiThreshold_16s_AC4IR, threshold<Limit, AC4>)
 AXOI_EXPORT(axoiThreshold_16s_AC4R, threshold<Limit, AC4>)

@@ -6,11 +6,11 @@
 
 #include "core/elementary.h"
 
+using namespace own;
+using namespace elementary;
+
 // The order of the operations, where they are fused and where they round, and the last bit of each constant decide the
 // results.
-namespace own {
-
-using namespace elementary;
 
 namespace {
 
@@ -125,7 +125,7 @@ I isExtreme(I a, I b)
 
 } // namespace
 
-s32 mathExp_32f(const float *src, float *dst, ptrdiff_t length)
+s32 own::mathExp_32f(const float *src, float *dst, ptrdiff_t length)
 {
     return forVectors<float>(length, notNull(src, dst), [=](auto at, s32 &code) {
         const F x = at.load(src), t = fma(x, all(1.4426950216293335f), all(shifter)), n = t - shifter;
@@ -138,7 +138,7 @@ s32 mathExp_32f(const float *src, float *dst, ptrdiff_t length)
     });
 }
 
-s32 mathLn_32f(const float *src, float *dst, ptrdiff_t length)
+s32 own::mathLn_32f(const float *src, float *dst, ptrdiff_t length)
 {
     return forVectors<float>(length, notNull(src, dst), [=](auto at, s32 &code) {
         const F x = at.load(src), y = logarithm(x);
@@ -146,7 +146,7 @@ s32 mathLn_32f(const float *src, float *dst, ptrdiff_t length)
     });
 }
 
-s32 mathSinCos_32f(const float *src, float *sine, float *cosine, ptrdiff_t length)
+s32 own::mathSinCos_32f(const float *src, float *sine, float *cosine, ptrdiff_t length)
 {
     return forVectors<float>(length, notNull(src, sine, cosine), [=](auto at, s32 &code) {
         const F x = at.load(src), a = (F)magnitude(x), t = fma(a, all(0.63661975f), all(shifter)), n = t - shifter;
@@ -163,7 +163,7 @@ s32 mathSinCos_32f(const float *src, float *sine, float *cosine, ptrdiff_t lengt
     });
 }
 
-s32 mathAtan2_32f(const float *ordinates, const float *abscissae, float *dst, ptrdiff_t length)
+s32 own::mathAtan2_32f(const float *ordinates, const float *abscissae, float *dst, ptrdiff_t length)
 {
     if (Status bad = firstOf(failIf(length < 1, StatusBadSize), notNull(ordinates, abscissae, dst))) return bad;
     const FloatControl control = plainControl();
@@ -173,5 +173,3 @@ s32 mathAtan2_32f(const float *ordinates, const float *abscissae, float *dst, pt
         atan2Block(ordinates + i, abscissae + i, dst + i, std::min(block, length - i), quotients);
     return MathCodeNone;
 }
-
-} // namespace own

@@ -3,9 +3,9 @@
 #include "core/checks.h"
 #include "core/memory.h"
 
-namespace own {
+using namespace own;
 
-void *ownCopyLarge_8u(const void *from, void *to, ptrdiff_t bytes)
+void *own::ownCopyLarge_8u(const void *from, void *to, ptrdiff_t bytes)
 {
     if (from == to || !streams(2 * s64{bytes})) return ownCopyVec_8u(from, to, bytes);
     streamCopy(from, to, bytes);
@@ -13,10 +13,13 @@ void *ownCopyLarge_8u(const void *from, void *to, ptrdiff_t bytes)
     return to;
 }
 
-void *ownZeroLarge_8u(void *to, ptrdiff_t bytes) { return bytes > 0 ? std::memset(to, 0, std::size_t(bytes)) : to; }
+void *own::ownZeroLarge_8u(void *to, ptrdiff_t bytes)
+{
+    return bytes > 0 ? std::memset(to, 0, std::size_t(bytes)) : to;
+}
 
 template <class T>
-void fill(T value, void *to, ptrdiff_t length)
+void own::fill(T value, void *to, ptrdiff_t length)
 {
     const ptrdiff_t bytes = length * ptrdiff_t{sizeof(T)};
     const bool stream = streams(bytes);
@@ -25,45 +28,43 @@ void fill(T value, void *to, ptrdiff_t length)
     if (stream) ownStoreFence();
 }
 
-template void fill(u8, void *, ptrdiff_t);
-template void fill(u16, void *, ptrdiff_t);
-template void fill(u32, void *, ptrdiff_t);
-template void fill(u64, void *, ptrdiff_t);
+template void own::fill(u8, void *, ptrdiff_t);
+template void own::fill(u16, void *, ptrdiff_t);
+template void own::fill(u32, void *, ptrdiff_t);
+template void own::fill(u64, void *, ptrdiff_t);
 
 template <int ElementSize>
-Status copyArray(const void *from, void *to, s32 length)
+Status own::copyArray(const void *from, void *to, s32 length)
 {
     if (Status bad = checkArrays(length, from, to)) return bad;
     ownCopyLarge_8u(from, to, ptrdiff_t{length} * ElementSize);
     return StatusOk;
 }
-template Status copyArray<1>(const void *, void *, s32);
-template Status copyArray<2>(const void *, void *, s32);
-template Status copyArray<4>(const void *, void *, s32);
-template Status copyArray<8>(const void *, void *, s32);
+template Status own::copyArray<1>(const void *, void *, s32);
+template Status own::copyArray<2>(const void *, void *, s32);
+template Status own::copyArray<4>(const void *, void *, s32);
+template Status own::copyArray<8>(const void *, void *, s32);
 
 template <int ElementSize>
-Status zeroArray(void *to, s32 length)
+Status own::zeroArray(void *to, s32 length)
 {
     if (Status bad = checkArrays(length, to)) return bad;
     ownZeroLarge_8u(to, ptrdiff_t{length} * ElementSize);
     return StatusOk;
 }
-template Status zeroArray<1>(void *, s32);
-template Status zeroArray<2>(void *, s32);
-template Status zeroArray<4>(void *, s32);
-template Status zeroArray<8>(void *, s32);
+template Status own::zeroArray<1>(void *, s32);
+template Status own::zeroArray<2>(void *, s32);
+template Status own::zeroArray<4>(void *, s32);
+template Status own::zeroArray<8>(void *, s32);
 
 template <class T, class Value>
-Status fillArray(Value value, void *to, s32 length)
+Status own::fillArray(Value value, void *to, s32 length)
 {
     if (Status bad = checkArrays(length, to)) return bad;
     fill(T(value), to, length);
     return StatusOk;
 }
-template Status fillArray<u8, s32>(s32, void *, s32);
-template Status fillArray<u16, s32>(s32, void *, s32);
-template Status fillArray<u32, s32>(s32, void *, s32);
-template Status fillArray<u64, s64>(s64, void *, s32);
-
-} // namespace own
+template Status own::fillArray<u8, s32>(s32, void *, s32);
+template Status own::fillArray<u16, s32>(s32, void *, s32);
+template Status own::fillArray<u32, s32>(s32, void *, s32);
+template Status own::fillArray<u64, s64>(s64, void *, s32);

@@ -5,18 +5,18 @@
 #include "axocore.h"
 #include "core/vec.h"
 
-namespace own {
+using namespace own;
 
-bool streams(s64 bytes)
+bool own::streams(s64 bytes)
 {
     constexpr s64 worthAsking = 4 << 20;
     s32 cache;
     return bytes > worthAsking && axoGetMaxCacheSizeB(&cache) == 0 && bytes >= cache;
 }
 
-void ownStoreFence() { _mm_sfence(); }
+void own::ownStoreFence() { _mm_sfence(); }
 
-void streamCopy(const void *from, void *to, ptrdiff_t bytes)
+void own::streamCopy(const void *from, void *to, ptrdiff_t bytes)
 {
     const auto s = (const char *)from;
     const auto d = (char *)to;
@@ -30,7 +30,7 @@ void streamCopy(const void *from, void *to, ptrdiff_t bytes)
     std::memcpy(d + i, s + i, std::size_t(bytes - i));
 }
 
-void *ownCopyVec_8u(const void *from, void *to, ptrdiff_t bytes)
+void *own::ownCopyVec_8u(const void *from, void *to, ptrdiff_t bytes)
 {
     constexpr ptrdiff_t block = 128;
     if (bytes < 2 * block) return bytes > 0 ? std::memcpy(to, from, std::size_t(bytes)) : to;
@@ -100,5 +100,3 @@ void Pattern::fill(void *to, ptrdiff_t bytes, bool stream) const
     if (stream) groups([](auto p, auto v) { _mm256_stream_si256(p, v); });
     else groups([](auto p, auto v) { _mm256_store_si256(p, v); });
 }
-
-} // namespace own

@@ -5,11 +5,11 @@
 
 #include "core/elementary.h"
 
+using namespace own;
+using namespace elementary;
+
 // The order of the operations, where they are fused and where they round, and the last bit of each constant decide the
 // results.
-namespace own {
-
-using namespace elementary;
 
 namespace {
 
@@ -145,26 +145,24 @@ s32 cosineOf(const double *src, double *dst, ptrdiff_t length, double piRest, C.
 
 } // namespace
 
-s32 mathSin_32f(const float *src, float *dst, ptrdiff_t length) { return sineOf<0, sineNear>(src, dst, length); }
-s32 mathSinAccurate_32f(const float *src, float *dst, ptrdiff_t length)
+s32 own::mathSin_32f(const float *src, float *dst, ptrdiff_t length) { return sineOf<0, sineNear>(src, dst, length); }
+s32 own::mathSinAccurate_32f(const float *src, float *dst, ptrdiff_t length)
 {
     return sineOf<0, accurateNear<0>>(src, dst, length);
 }
-s32 mathCosAccurate_32f(const float *src, float *dst, ptrdiff_t length)
+s32 own::mathCosAccurate_32f(const float *src, float *dst, ptrdiff_t length)
 {
     return sineOf<1, accurateNear<1>>(src, dst, length);
 }
 
-s32 mathCos_64f(const double *src, double *dst, ptrdiff_t length)
+s32 own::mathCos_64f(const double *src, double *dst, ptrdiff_t length)
 {
     return cosineOf(src, dst, length, 2.165713347843828e-32, -7.37280909726507e-13, 1.6048055576979365e-10,
                     -2.505187912674299e-08, 2.755731658449074e-06, -0.00019841269824944275, 0.00833333333328519,
                     -0.16666666666666183);
 }
-s32 mathCosLow_64f(const double *src, double *dst, ptrdiff_t length)
+s32 own::mathCosLow_64f(const double *src, double *dst, ptrdiff_t length)
 {
     return cosineOf(src, dst, length, 0, 2.602272538419318e-06, -0.0001980808536178708, 0.008333046645248707,
                     -0.16666658839437162);
 }
-
-} // namespace own

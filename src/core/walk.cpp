@@ -6,7 +6,7 @@
 
 #include "core/memory.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -137,7 +137,8 @@ bool areApart(Area size, const Operand &a, const Operand &b)
 
 } // namespace
 
-void walkRows(Course course, TileKernel tiles, const void *kernel, const Operand &dst, int sources, const Operand *src)
+void own::walkRows(Course course, TileKernel tiles, const void *kernel, const Operand &dst, int sources,
+                   const Operand *src)
 {
     Walk walk{course, tiles, kernel, sources, false};
     ptrdiff_t n = course.width, height = course.height;
@@ -183,5 +184,3 @@ void walkRows(Course course, TileKernel tiles, const void *kernel, const Operand
         walk.runLong({n, height - careful}, apart ? ptrdiff_t(std::max<s64>(16384 * height / bytes, 1)) : 1, dst, src);
     for (ptrdiff_t y = height - careful; y < height; ++y) walk.runCarefully(n, y, dst, src);
 }
-
-} // namespace own

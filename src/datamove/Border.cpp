@@ -2,7 +2,7 @@
 
 #include "core/memory.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -35,8 +35,8 @@ void move(const SidePiece &piece, char *dst, const char *src)
 
 } // namespace
 
-void writeSides(Frame frame, int pixel, BorderRule rule, Rows<char> inner, Rows<const char> region,
-                Rows<const char> src, ptrdiff_t bytes)
+void own::writeSides(Frame frame, int pixel, BorderRule rule, Rows<char> inner, Rows<const char> region,
+                     Rows<const char> src, ptrdiff_t bytes)
 {
     const ptrdiff_t width = frame.src.width, height = frame.src.height;
     SidePiece pieces[16];
@@ -77,5 +77,3 @@ void writeSides(Frame frame, int pixel, BorderRule rule, Rows<char> inner, Rows<
     side(width, width + frame.right());
     flush();
 }
-
-} // namespace own

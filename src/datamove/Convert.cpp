@@ -5,7 +5,8 @@
 #include "core/export.h"
 #include "datamove/Copy.h"
 
-namespace own {
+using namespace own;
+
 namespace {
 
 /// What functions ask for besides pointers and a size: steps above 0, nothing, or steps and, before everything else, a
@@ -202,7 +203,7 @@ Status toUnsignedInPlace(void *image, s32 step, ImageSize size, RoundingMode mod
 } // namespace
 
 template <class S, class D>
-Status convertImage(const S *src, s32 srcStep, D *dst, s32 dstStep, ImageSize size)
+Status own::convertImage(const S *src, s32 srcStep, D *dst, s32 dstStep, ImageSize size)
 {
     constexpr bool fromFloat = std::is_floating_point_v<S>, toByte = sizeof(S) == 1 || sizeof(D) == 1,
                    hasUnsignedByte = std::is_same_v<S, u8> || std::is_same_v<D, u8>,
@@ -233,19 +234,19 @@ AXOI_FROM(float)
 #undef AXOI_FROM
 
 template <class T>
-Status convertArray(const float *src, T *dst, s32 length, RoundingMode mode, s32 scaleFactor)
+Status own::convertArray(const float *src, T *dst, s32 length, RoundingMode mode, s32 scaleFactor)
 {
     return convertScaled(src, 0, dst, 0, {length, 1}, mode, scaleFactor);
 }
-template Status convertArray(const float *, u8 *, s32, RoundingMode, s32);
-template Status convertArray(const float *, u16 *, s32, RoundingMode, s32);
-template Status convertArray(const float *, s16 *, s32, RoundingMode, s32);
+template Status own::convertArray(const float *, u8 *, s32, RoundingMode, s32);
+template Status own::convertArray(const float *, u16 *, s32, RoundingMode, s32);
+template Status own::convertArray(const float *, s16 *, s32, RoundingMode, s32);
 
-void ownConvert_8u32f(const u8 *src, float *dst, s32 length)
+void own::ownConvert_8u32f(const u8 *src, float *dst, s32 length)
 {
     mapMixed<C1>({length, 1}, NearestValues<float, u8>{}, Rows{dst, 0}, Rows{src, 0});
 }
-void ownConvert_16u32f(const u16 *src, float *dst, s32 length)
+void own::ownConvert_16u32f(const u16 *src, float *dst, s32 length)
 {
     mapMixed<C1>({length, 1}, NearestValues<float, u16>{}, Rows{dst, 0}, Rows{src, 0});
 }
@@ -355,5 +356,3 @@ AXOI_EXPORT(axoiConvert_64f8u_C1RSfs, convertScaled)
 AXOI_EXPORT(axoiConvert_8u8s_C1RSfs, convertScaled)
 AXOI_EXPORT(axoiConvert_32f32u_C1IRSfs, toUnsignedInPlace)
 AXOI_EXPORT(axoiConvert_32f32u_C1RSfs, toUnsigned)
-
-} // namespace own

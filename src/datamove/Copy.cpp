@@ -7,9 +7,9 @@
 #include "datamove/Masked.h"
 #include "datamove/Rearrange.h"
 
-namespace own {
+using namespace own;
 
-void copyRows(ImageSize size, Rows<char> dst, Rows<const char> src, int pixel)
+void own::copyRows(ImageSize size, Rows<char> dst, Rows<const char> src, int pixel)
 {
     const s64 row = s64{size.width} * pixel;
     const Area rows = asOneRow(size.width, size.height, dst.step == row && src.step == row);
@@ -140,10 +140,6 @@ Status copySelected(const void *src, s32 srcStep, void *dst, s32 dstStep, ImageS
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT_L(axoiCopy_8u_C1R, copy<1, C1>)
 AXOI_EXPORT_L(axoiCopy_16s_C1R, copy<2, C1>)

@@ -7,7 +7,7 @@
 #include "datamove/Copy.h"
 #include "datamove/Transpose.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -177,18 +177,18 @@ Status mirrorAnyAxis(const void *src, s32 srcStep, void *dst, s32 dstStep, Image
 } // namespace
 
 template <int ElementSize>
-Status flipArray(const void *src, void *dst, s32 length)
+Status own::flipArray(const void *src, void *dst, s32 length)
 {
     if (Status bad = checkArrays(length, src, dst)) return bad;
     if (src == dst) reverseInPlace<ElementSize, ElementSize>((char *)dst, length);
     else reverseRun<ElementSize, ElementSize>((const char *)src, (char *)dst, length);
     return StatusOk;
 }
-template Status flipArray<1>(const void *, void *, s32);
-template Status flipArray<2>(const void *, void *, s32);
-template Status flipArray<4>(const void *, void *, s32);
-template Status flipArray<8>(const void *, void *, s32);
-template Status flipArray<12>(const void *, void *, s32);
+template Status own::flipArray<1>(const void *, void *, s32);
+template Status own::flipArray<2>(const void *, void *, s32);
+template Status own::flipArray<4>(const void *, void *, s32);
+template Status own::flipArray<8>(const void *, void *, s32);
+template Status own::flipArray<12>(const void *, void *, s32);
 
 AXOI_EXPORT(axoiMirror_16s_AC4IR, mirrorInPlace<8, 6>)
 AXOI_EXPORT(axoiMirror_16s_AC4R, mirror<8, 6>)
@@ -230,5 +230,3 @@ AXOI_EXPORT(axoiMirror_8u_C3IR, mirrorInPlace<3, 3>)
 AXOI_EXPORT(axoiMirror_8u_C3R, mirror<3, 3>)
 AXOI_EXPORT(axoiMirror_8u_C4IR, mirrorInPlace<4, 4>)
 AXOI_EXPORT(axoiMirror_8u_C4R, mirror<4, 4>)
-
-} // namespace own

@@ -3,7 +3,8 @@
 #include "core/convert.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
+
 namespace {
 
 Status check(const void *src, s32 srcStep, const void *dst, s32 dstStep, ImageSize size)
@@ -146,5 +147,3 @@ AXOI_EXPORT(axoiScale_8u32s_AC4R, spread<AC4>)
 AXOI_EXPORT(axoiScale_8u32s_C1R, spread<C1>)
 AXOI_EXPORT(axoiScale_8u32s_C3R, spread<C3>)
 AXOI_EXPORT(axoiScale_8u32s_C4R, spread<C4>)
-
-} // namespace own

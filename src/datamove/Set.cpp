@@ -6,9 +6,9 @@
 #include "core/export.h"
 #include "datamove/Masked.h"
 
-namespace own {
+using namespace own;
 
-void fillRows(const Pattern &pattern, ImageSize size, Rows<char> dst, int pixel)
+void own::fillRows(const Pattern &pattern, ImageSize size, Rows<char> dst, int pixel)
 {
     const Area rows = asOneRow(size.width, size.height, dst.step == s64{size.width} * pixel);
     const s64 bytes = s64{rows.width} * pixel;
@@ -50,10 +50,6 @@ Status setSelected(Value value, T *dst, s32 dstStep, ImageSize size, const u8 *m
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiSet_8u_C1R, set)
 AXOI_EXPORT(axoiSet_16s_C1R, set)

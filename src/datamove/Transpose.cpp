@@ -6,7 +6,7 @@
 #include "core/checks.h"
 #include "core/export.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -178,7 +178,7 @@ Status transposed(const void *src, s32 srcStep, void *dst, s32 dstStep, ImageSiz
 } // namespace
 
 template <int P>
-void transpose(Area size, Rows<char> dst, Rows<const char> src)
+void own::transpose(Area size, Rows<char> dst, Rows<const char> src)
 {
     constexpr ptrdiff_t tile = P >= 12 ? 8 : P % 3 ? 64 : 128, least = P < 12 ? 2 * Block<P>::n : 4;
     const auto each = [](ptrdiff_t length, auto f) { // the last tiles reach back where they would hold no whole block
@@ -227,8 +227,6 @@ AXOI_EXPORT(axoiTranspose_8u_C4IR, transposeInPlace<4>)
 AXOI_EXPORT(axoiTranspose_8u_C4R, transposed<4, WhateverTheSteps>)
 
 // For mirrors.
-template void transpose<1>(Area, Rows<char>, Rows<const char>);
-template void transpose<2>(Area, Rows<char>, Rows<const char>);
-template void transpose<4>(Area, Rows<char>, Rows<const char>);
-
-} // namespace own
+template void own::transpose<1>(Area, Rows<char>, Rows<const char>);
+template void own::transpose<2>(Area, Rows<char>, Rows<const char>);
+template void own::transpose<4>(Area, Rows<char>, Rows<const char>);

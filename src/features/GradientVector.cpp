@@ -7,7 +7,7 @@
 #include "filter/Bordered.h"
 #include "filter/RowResults.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -112,7 +112,7 @@ Status gradientVector(const T *src, s32 srcStep, R *x, s32 xStep, R *y, s32 ySte
 
 } // namespace
 
-Status gradientBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 channels, s32 *bytes)
+Status own::gradientBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 channels, s32 *bytes)
 {
     const bool known =
         type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
@@ -128,21 +128,19 @@ Status gradientBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 
 }
 
 template <class T, class R>
-Status sobelMagnitude(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize size, MaskShape mask, NormKind norm,
-                      BorderMode border, T value, u8 *buffer)
+Status own::sobelMagnitude(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize size, MaskShape mask,
+                           NormKind norm, BorderMode border, T value, u8 *buffer)
 {
     return gradientVector<1, Sobel3, Sobel5, T, R>(src, srcStep, nullptr, 0, nullptr, 0, dst, dstStep, nullptr, 0, size,
                                                    mask, norm, border, value, buffer);
 }
-template Status sobelMagnitude(const u8 *, s32, s16 *, s32, ImageSize, MaskShape, NormKind, BorderMode, u8, u8 *);
-template Status sobelMagnitude(const s16 *, s32, float *, s32, ImageSize, MaskShape, NormKind, BorderMode, s16, u8 *);
-template Status sobelMagnitude(const u16 *, s32, float *, s32, ImageSize, MaskShape, NormKind, BorderMode, u16, u8 *);
-template Status sobelMagnitude(const float *, s32, float *, s32, ImageSize, MaskShape, NormKind, BorderMode, float,
-                               u8 *);
-
-} // namespace own
-
-using namespace own;
+template Status own::sobelMagnitude(const u8 *, s32, s16 *, s32, ImageSize, MaskShape, NormKind, BorderMode, u8, u8 *);
+template Status own::sobelMagnitude(const s16 *, s32, float *, s32, ImageSize, MaskShape, NormKind, BorderMode, s16,
+                                    u8 *);
+template Status own::sobelMagnitude(const u16 *, s32, float *, s32, ImageSize, MaskShape, NormKind, BorderMode, u16,
+                                    u8 *);
+template Status own::sobelMagnitude(const float *, s32, float *, s32, ImageSize, MaskShape, NormKind, BorderMode, float,
+                                    u8 *);
 
 AXOI_EXPORT(axoiGradientVectorGetBufferSize, gradientBufferSize)
 AXOI_EXPORT(axoiGradientVectorPrewitt_16s32f_C1R, gradientVector<1, Prewitt>)

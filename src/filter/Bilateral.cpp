@@ -8,7 +8,7 @@
 #include "core/known.h"
 #include "core/vec.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -322,7 +322,7 @@ void weigh(const Gaussians &g, const PixelPlanes<W> &planes, ImageRect part)
 } // namespace
 
 template <int C, class T>
-void bilateral(const Gaussians &g, const Bordered &source, Rows<T> dst, Bordered::Room room)
+void own::bilateral(const Gaussians &g, const Bordered &source, Rows<T> dst, Bordered::Room room)
 {
     using W = WeightOf<T>;
     struct Part {
@@ -346,8 +346,8 @@ void bilateral(const Gaussians &g, const Bordered &source, Rows<T> dst, Bordered
 }
 
 template <class T>
-void bilateral(const Gaussians &g, const Bordered &source, const Rows<const T> (&planes)[3], const Rows<T> (&dst)[3],
-               Bordered::Room room)
+void own::bilateral(const Gaussians &g, const Bordered &source, const Rows<const T> (&planes)[3],
+                    const Rows<T> (&dst)[3], Bordered::Room room)
 {
     using W = WeightOf<T>;
     struct Part {
@@ -377,5 +377,3 @@ void bilateral(const Gaussians &g, const Bordered &source, const Rows<const T> (
 AXOI_BILATERAL(u8)
 AXOI_BILATERAL(float)
 AXOI_BILATERAL(double)
-
-} // namespace own

@@ -1,6 +1,6 @@
 #include "filter/Bordered.h"
 
-namespace own {
+using namespace own;
 
 void Bordered::cover(const Work &work, Room room, bool copied) const
 {
@@ -43,5 +43,3 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
     const char *windows = (const char *)first + (top - window.top) * step + (left - window.left) * work.pixel;
     work.run(work.filter, work.inPlanes ? nullptr : windows, step, {s32(left), s32(top), s32(w), s32(h)});
 }
-
-} // namespace own

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -51,7 +51,7 @@ private:
 
 } // namespace
 
-void makeFrame(const Channel<const float> &image, ImageSize size, const BlurKernel &k, const Channel<float> &frame)
+void own::makeFrame(const Channel<const float> &image, ImageSize size, const BlurKernel &k, const Channel<float> &frame)
 {
     const s32 before = k.before(), last = k.side - 1;
     const ImageSize all = k.frameOf(size);
@@ -80,5 +80,3 @@ void makeFrame(const Channel<const float> &image, ImageSize size, const BlurKern
         for (s32 y = before; y < before + size.height; ++y) fill(x, y);
     });
 }
-
-} // namespace own

@@ -449,10 +449,8 @@ bool filterSmall(const Spec &spec, const MaskSource &source, Rows<u8> to)
 
 } // namespace
 
-namespace own {
-
-Status filterBorderGetSize(ImageSize kernel, ImageSize size, ElementType type, ElementType kernelType, s32 channels,
-                           s32 *specBytes, s32 *bufferBytes)
+Status own::filterBorderGetSize(ImageSize kernel, ImageSize size, ElementType type, ElementType kernelType,
+                                s32 channels, s32 *specBytes, s32 *bufferBytes)
 {
     const bool doubles = kernelType == ElementType64f;
     if (Status bad = firstOf(
@@ -475,7 +473,7 @@ Status filterBorderGetSize(ImageSize kernel, ImageSize size, ElementType type, E
 }
 
 template <class Tap>
-Status filterBorderInit(const Tap *kernel, ImageSize size, ElementType type, s32 channels, u32 mode, Spec *block)
+Status own::filterBorderInit(const Tap *kernel, ImageSize size, ElementType type, s32 channels, u32 mode, Spec *block)
 {
     constexpr bool doubles = std::is_same_v<Tap, double>;
     const Status bad = doubles ? checkInit(!kernel || !block, size, type == ElementType64f, channels == 1,
@@ -494,12 +492,12 @@ Status filterBorderInit(const Tap *kernel, ImageSize size, ElementType type, s32
     if (!doubles) spec->prepare();
     return !doubles && mode & accurateFlag ? Status{WarningNoAccuratePath} : StatusOk;
 }
-template Status filterBorderInit(const float *, ImageSize, ElementType, s32, u32, Spec *);
-template Status filterBorderInit(const double *, ImageSize, ElementType, s32, u32, Spec *);
+template Status own::filterBorderInit(const float *, ImageSize, ElementType, s32, u32, Spec *);
+template Status own::filterBorderInit(const double *, ImageSize, ElementType, s32, u32, Spec *);
 
 template <Layout L, class T>
-Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, BorderMode border,
-                    const T *borderValue, const Spec *block, u8 *buffer)
+Status own::filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, BorderMode border,
+                         const T *borderValue, const Spec *block, u8 *buffer)
 {
     constexpr int pixel = L.stored * sizeof(T);
     if (Status bad =
@@ -538,8 +536,6 @@ Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
         });
     return StatusOk;
 }
-
-} // namespace own
 
 AXOI_EXPORT(axoiFilterBorderGetSize, filterBorderGetSize)
 AXOI_EXPORT(axoiFilterBorderInit_16s, initWhole)

@@ -2,10 +2,10 @@
 
 #include "core/border.h"
 
-namespace own {
+using namespace own;
 
-void coverByMask(const MaskSource &source, Reach reach, int channels, int elementSize, MaskKernel kernel,
-                 const void *row)
+void own::coverByMask(const MaskSource &source, Reach reach, int channels, int elementSize, MaskKernel kernel,
+                      const void *row)
 {
     constexpr int longestPixel = 16, shortest = 32; // bytes
     const auto &[first, step, size, border, constant, room] = source;
@@ -55,5 +55,3 @@ void coverByMask(const MaskSource &source, Reach reach, int channels, int elemen
         }
     }
 }
-
-} // namespace own

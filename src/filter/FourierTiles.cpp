@@ -2,7 +2,7 @@
 
 #include "transform/Spectra.h"
 
-namespace own {
+using namespace own;
 
 double FourierTiles::sumOfSquares(const float *tile) const
 {
@@ -28,5 +28,3 @@ Status FourierTiles::correlate(const float *kernel, float *tile, s64 rows) const
     if (Status bad = multiplyPacked<C1, true>(tile, step(), kernel, step(), tile, step(), size)) return bad;
     return transformImage({SpecKind::FftReal, Direction::Inverse}, tile, step(), tile, step(), spec, work);
 }
-
-} // namespace own

@@ -7,7 +7,7 @@
 #include "core/scratch.h"
 #include "core/vec.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -218,7 +218,7 @@ template <class T>
 } // namespace
 
 template <class T>
-void largeMedian(const MedianTask<T> &t, void *counts)
+void own::largeMedian(const MedianTask<T> &t, void *counts)
 {
     const s64 area = s64{t.mask.width} * t.mask.height;
     if constexpr (sizeof(T) == 1) {
@@ -233,10 +233,8 @@ void largeMedian(const MedianTask<T> &t, void *counts)
         medianByDigits(t);
     }
 }
-template void largeMedian(const MedianTask<u8> &, void *);
-template void largeMedian(const MedianTask<u16> &, void *);
-template void largeMedian(const MedianTask<s16> &, void *);
-template void largeMedian(const MedianTask<float> &, void *);
-template void largeMedian(const MedianTask<double> &, void *);
-
-} // namespace own
+template void own::largeMedian(const MedianTask<u8> &, void *);
+template void own::largeMedian(const MedianTask<u16> &, void *);
+template void own::largeMedian(const MedianTask<s16> &, void *);
+template void own::largeMedian(const MedianTask<float> &, void *);
+template void own::largeMedian(const MedianTask<double> &, void *);

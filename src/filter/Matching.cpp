@@ -6,7 +6,7 @@
 #include "filter/FourierTiles.h"
 #include "filter/WindowSums.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -193,7 +193,7 @@ void finish(Likeness likeness, int norm, const TemplateTaps &pattern, Area area,
 
 } // namespace
 
-Status matchBufferSize(Likeness likeness, ImageSize image, ImageSize pattern, ConvAlgorithm word, s32 *bytes)
+Status own::matchBufferSize(Likeness likeness, ImageSize image, ImageSize pattern, ConvAlgorithm word, s32 *bytes)
 {
     if (Status bad = firstOf(notNull(bytes), checkSizes(image, pattern), checkAlgorithm(likeness, word))) return bad;
     *bytes = 0;
@@ -203,7 +203,7 @@ Status matchBufferSize(Likeness likeness, ImageSize image, ImageSize pattern, Co
     return StatusOk;
 }
 
-Status matchImages(Likeness likeness, const MatchedImages &m, ConvAlgorithm word, u8 *buffer)
+Status own::matchImages(Likeness likeness, const MatchedImages &m, ConvAlgorithm word, u8 *buffer)
 {
     Plan p;
     if (Status bad = checkAlgorithm(likeness, word)) return bad;
@@ -275,5 +275,3 @@ Status matchImages(Likeness likeness, const MatchedImages &m, ConvAlgorithm word
         }
     return StatusOk;
 }
-
-} // namespace own

@@ -3,7 +3,7 @@
 #include "core/known.h"
 #include "filter/Medians.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -155,15 +155,13 @@ void run(const DealtRow<K> *const *rows, ptrdiff_t n, DealtRow<K> (&medians)[2])
 } // namespace
 
 template <class K>
-MedianTiles<K> medianTiles(int side, int depth)
+MedianTiles<K> own::medianTiles(int side, int depth)
 {
     if (depth == 5 && side == 5) return run<K, 5, 5>;
     MedianTiles<K> tiles = nullptr;
     if (depth == 1) withOneOf<7, 9, 11, 13, 15>(side, [&](auto known) { tiles = run<K, known, 1>; });
     return tiles;
 }
-template MedianTiles<u8> medianTiles(int, int);
-template MedianTiles<u16> medianTiles(int, int);
-template MedianTiles<u32> medianTiles(int, int);
-
-} // namespace own
+template MedianTiles<u8> own::medianTiles(int, int);
+template MedianTiles<u16> own::medianTiles(int, int);
+template MedianTiles<u32> own::medianTiles(int, int);

@@ -2,9 +2,9 @@
 
 #include <cmath>
 
-namespace own {
+using namespace own;
 
-bool factor(const Taps<float> &taps, float *factors, bool whole)
+bool own::factor(const Taps<float> &taps, float *factors, bool whole)
 {
     const int width = taps.width, height = taps.height, n = width * height;
     if (width == 1 || height == 1) return false;
@@ -30,7 +30,7 @@ bool factor(const Taps<float> &taps, float *factors, bool whole)
     return true;
 }
 
-float findUnit(const Taps<float> &taps, s16 *pairs)
+float own::findUnit(const Taps<float> &taps, s16 *pairs)
 {
     const int width = taps.width, height = taps.height, n = width * height;
     double least = 0;
@@ -62,5 +62,3 @@ float findUnit(const Taps<float> &taps, s16 *pairs)
     }
     return 0;
 }
-
-} // namespace own

@@ -2,17 +2,13 @@
 
 using namespace own;
 
-namespace {
-
-Status getTransform(ImageRect region, const void *quad, void *coeffs)
+static Status getTransform(ImageRect region, const void *quad, void *coeffs)
 {
     if (Status bad = firstOf(checkQuad(region, quad, coeffs), notThin(region))) return bad;
     const auto result = boxToQuad(boxOf(region), get((const Quad *)quad));
     std::memcpy(coeffs, result.data(), sizeof result);
     return StatusOk;
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiGetBilinearBound, getBound<mapBilinear>)
 AXOI_EXPORT(axoiGetBilinearQuad, getQuad<mapBilinear>)

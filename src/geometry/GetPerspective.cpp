@@ -2,9 +2,7 @@
 
 using namespace own;
 
-namespace {
-
-Status getTransform(ImageRect region, const void *quad, void *coeffs)
+static Status getTransform(ImageRect region, const void *quad, void *coeffs)
 {
     if (Status bad = firstOf(checkQuad(region, quad, coeffs), notThin(region))) return bad;
     const Matrix m = squareTo(get((const Quad *)quad));
@@ -17,8 +15,6 @@ Status getTransform(ImageRect region, const void *quad, void *coeffs)
     put((Matrix *)coeffs, result);
     return StatusOk;
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiGetPerspectiveBound, getBound<mapPerspective>)
 AXOI_EXPORT(axoiGetPerspectiveQuad, getQuad<mapPerspective>)

@@ -4,15 +4,15 @@
 #include <cfloat>
 #include <cmath>
 
-namespace own {
+using namespace own;
 
-Point mapAffine(const double *c, Point p)
+Point own::mapAffine(const double *c, Point p)
 {
     const auto map = [&](const double *row) { return std::fma(row[0], p[0], row[1] * p[1]) + row[2]; };
     return {map(c), map(c + 3)};
 }
 
-Point mapBilinear(const double *c, Point p)
+Point own::mapBilinear(const double *c, Point p)
 {
     const auto map = [&](const double *row) {
         return std::fma(row[2], p[1], std::fma(p[0] * row[0], p[1], p[0] * row[1])) + row[3];
@@ -35,16 +35,16 @@ Point project(const double *c, Point p, int first)
 
 } // namespace
 
-Point mapPerspective(const double *coeffs, Point p) { return project(coeffs, p, 0); }
+Point own::mapPerspective(const double *coeffs, Point p) { return project(coeffs, p, 0); }
 
-Quad projectBox(const double *coeffs, Box box)
+Quad own::projectBox(const double *coeffs, Box box)
 {
     Quad quad = corners(box);
     for (int i = 0; i < 4; ++i) quad[i] = project(coeffs, quad[i], i / 2);
     return quad;
 }
 
-bool invertAffine(const double *m, double *inverse)
+bool own::invertAffine(const double *m, double *inverse)
 {
     const double a = m[0], b = m[1], x = m[2], c = m[3], d = m[4], y = m[5], determinant = a * d - b * c;
     if (!(std::abs(determinant) >= DBL_EPSILON)) return false;
@@ -54,7 +54,7 @@ bool invertAffine(const double *m, double *inverse)
     return true;
 }
 
-std::array<double, 8> boxToQuad(Box box, const Quad &q)
+std::array<double, 8> own::boxToQuad(Box box, const Quad &q)
 {
     const double scale = 1 / ((box.right - box.left) * (box.bottom - box.top));
     std::array<double, 8> result;
@@ -69,7 +69,7 @@ std::array<double, 8> boxToQuad(Box box, const Quad &q)
     return result;
 }
 
-Matrix squareTo(const Quad &q)
+Matrix own::squareTo(const Quad &q)
 {
     const double x = q[0][0], y = q[0][1], sumX = (x - q[3][0]) + (q[2][0] - q[1][0]),
                  sumY = (y - q[3][1]) + (q[2][1] - q[1][1]);
@@ -87,14 +87,14 @@ Matrix squareTo(const Quad &q)
             1};
 }
 
-Matrix adjugate(const double *m)
+Matrix own::adjugate(const double *m)
 {
     const auto minor = [=](int a, int b, int c, int d) { return std::fma(m[a], m[b], -(m[c] * m[d])); };
     return {minor(4, 8, 5, 7), minor(2, 7, 1, 8), minor(1, 5, 2, 4), minor(5, 6, 3, 8), minor(0, 8, 2, 6),
             minor(2, 3, 0, 5), minor(3, 7, 4, 6), minor(1, 6, 0, 7), minor(0, 4, 1, 3)};
 }
 
-Matrix quadToQuad(const Quad &from, const Quad &to, bool perspective)
+Matrix own::quadToQuad(const Quad &from, const Quad &to, bool perspective)
 {
     Matrix m{};
     if (!perspective) {
@@ -119,7 +119,7 @@ Matrix quadToQuad(const Quad &from, const Quad &to, bool perspective)
     return m;
 }
 
-Turns turns(const Quad &quad)
+Turns own::turns(const Quad &quad)
 {
     int left = 0;
     bool straight = false;
@@ -133,7 +133,7 @@ Turns turns(const Quad &quad)
     return straight ? Turns::Straight : left == 4 ? Turns::Left : left == 0 ? Turns::Right : Turns::Mixed;
 }
 
-bool runsClockwise(const Quad &q)
+bool own::runsClockwise(const Quad &q)
 {
     return (q[3][0] - q[2][0]) * (q[0][1] - q[3][1]) - (q[3][1] - q[2][1]) * (q[0][0] - q[3][0]) > 0;
 }
@@ -247,5 +247,3 @@ void Coverage::write(Span *spans) const
         }
     }
 }
-
-} // namespace own

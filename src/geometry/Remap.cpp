@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "geometry/RemapKinds.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -62,9 +62,9 @@ void fade(const RemapSource &source, P x, P y, T *dst)
 } // namespace
 
 template <Layout L, class T>
-Status remap(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, const MapElement<T> *xMap, s32 xMapStep,
-             const MapElement<T> *yMap, s32 yMapStep, T *dst, s32 dstStep, ImageSize size,
-             SampleInterpolation interpolation)
+Status own::remap(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, const MapElement<T> *xMap,
+                  s32 xMapStep, const MapElement<T> *yMap, s32 yMapStep, T *dst, s32 dstStep, ImageSize size,
+                  SampleInterpolation interpolation)
 {
     using P = MapElement<T>;
     constexpr int pixel = L.stored * sizeof(T), used = L.used * sizeof(T);
@@ -122,10 +122,6 @@ template struct Samplers<u16, 4>;
 template struct Samplers<float, 1>;
 template struct Samplers<float, 3>;
 template struct Samplers<float, 4>;
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiRemap_16s_AC4R, remap<AC4, s16>)
 AXOI_EXPORT(axoiRemap_16s_C1R, remap<C1, s16>)

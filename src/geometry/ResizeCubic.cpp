@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "geometry/Kernels.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -30,8 +30,8 @@ Status initLong(ImageSize src, ImageSize dst, ElementType type, float B, float C
 
 } // namespace
 
-Status buildCubicSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst, float B,
-                      float C, ResizeSpec *block)
+Status own::buildCubicSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
+                           float B, float C, ResizeSpec *block)
 {
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(src, dst, type, InterpolationCubic, false, &specSize, &initBufSize)) return bad;
@@ -40,10 +40,6 @@ Status buildCubicSpec(ResizeTag tag, ElementType type, ElementType weightType, I
     buildTables(spec, CubicKernel(B, C));
     return StatusOk;
 }
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeCubicInit_8u, init)
 AXOI_EXPORT(axoiResizeCubicInit_16u, init)

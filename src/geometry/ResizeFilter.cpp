@@ -12,7 +12,7 @@
 #include "datamove/Copy.h"
 #include "datamove/Transpose.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -49,15 +49,11 @@ struct FilterAxis {
 
 } // namespace
 
-} // namespace own
-
 /// Lies at any address, with its tables behind it.
 struct ResizeFilterSpec {
-    own::u32 tag;
-    own::FilterAxis y, x;
+    u32 tag;
+    FilterAxis y, x;
 };
-
-namespace own {
 
 namespace {
 
@@ -412,10 +408,6 @@ Status resize(const u8 *src, s32 srcStep, ImageSize srcSize, u8 *dst, s32 dstSte
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeFilterGetSize_8u_C1R, getSize)
 AXOI_EXPORT(axoiResizeFilterInit_8u_C1R, init)

@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "geometry/ResizeSpec.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -29,8 +29,8 @@ s64 antialiasingTaps(s32 src, s32 dst, int taps)
 
 } // namespace
 
-Status resizeSpecSize(ImageSize src, ImageSize dst, ElementType type, InterpolationKind interpolation,
-                      bool antialiasing, s32 *specSize, s32 *initBufSize)
+Status own::resizeSpecSize(ImageSize src, ImageSize dst, ElementType type, InterpolationKind interpolation,
+                           bool antialiasing, s32 *specSize, s32 *initBufSize)
 {
     const bool wide = type == ElementType64f, filter = hasFilter(interpolation);
     if (!interpolation || (wide && !(antialiasing ? filter : interpolation == InterpolationLinear)))
@@ -167,7 +167,7 @@ s32 srcEnd(const ResizeSpec &spec, const ResizeAxis &axis, double shift, s32 pos
 
 } // namespace
 
-ImagePoint tileSource(const ResizeSpec &spec, ImagePoint dst)
+ImagePoint own::tileSource(const ResizeSpec &spec, ImagePoint dst)
 {
     return {srcBegin(spec, spec.x, spec.shiftX, dst.x), srcBegin(spec, spec.y, spec.shiftY, dst.y)};
 }
@@ -199,10 +199,6 @@ Status getSrcRoi(const ResizeSpec *block, ImagePoint dstOffset, ImageSize dstSiz
 }
 
 } // namespace
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeGetSize_8u, getSize<ElementType8u>)
 AXOI_EXPORT(axoiResizeGetSize_16u, getSize<ElementType8u>)

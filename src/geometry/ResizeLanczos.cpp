@@ -1,7 +1,7 @@
 #include "core/export.h"
 #include "geometry/Kernels.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -39,8 +39,8 @@ Status initLong(ImageSize src, ImageSize dst, ElementType type, u32 lobes, Resiz
 
 } // namespace
 
-Status buildLanczosSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
-                        s32 lobes, ResizeSpec *block)
+Status own::buildLanczosSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
+                             s32 lobes, ResizeSpec *block)
 {
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(src, dst, type, InterpolationLanczos, false, &specSize, &initBufSize)) return bad;
@@ -49,10 +49,6 @@ Status buildLanczosSpec(ResizeTag tag, ElementType type, ElementType weightType,
     else buildTables(spec, LanczosKernel<3>());
     return StatusOk;
 }
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeLanczosInit_8u, init)
 AXOI_EXPORT(axoiResizeLanczosInit_16u, init)

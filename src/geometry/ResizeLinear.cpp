@@ -6,7 +6,7 @@
 #include "geometry/Halve.h"
 #include "geometry/Taps.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -91,20 +91,21 @@ Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *bloc
 } // namespace
 
 template <class T>
-void resizeLinearly(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer)
+void own::resizeLinearly(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst,
+                         u8 *buffer)
 {
     withChannels(channels, [&](auto constant) {
         resample<Floating<T>, Floating<T>, constant()>(tile, {spec, spec.y}, {spec, spec.x}, src, dst, buffer);
     });
 }
-template void resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const u8>, Rows<u8>, u8 *);
-template void resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const u16>, Rows<u16>, u8 *);
-template void resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const s16>, Rows<s16>, u8 *);
-template void resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const float>, Rows<float>, u8 *);
-template void resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const double>, Rows<double>, u8 *);
+template void own::resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const u8>, Rows<u8>, u8 *);
+template void own::resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const u16>, Rows<u16>, u8 *);
+template void own::resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const s16>, Rows<s16>, u8 *);
+template void own::resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const float>, Rows<float>, u8 *);
+template void own::resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const double>, Rows<double>, u8 *);
 
-Status buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
-                       ResizeSpec *block)
+Status own::buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
+                            ResizeSpec *block)
 {
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(src, dst, type, InterpolationLinear, false, &specSize, &initBufSize)) return bad;
@@ -115,10 +116,6 @@ Status buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, 
         else buildAxis<double>(spec, *axis);
     return StatusOk;
 }
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeLinearInit_8u, init<ElementType8u, ElementType16s>)
 AXOI_EXPORT(axoiResizeLinearInit_16u, init<ElementType16u, ElementType32f>)

@@ -2,7 +2,7 @@
 #include "core/memory.h"
 #include "geometry/Resample.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -128,7 +128,7 @@ Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *bloc
 
 } // namespace
 
-Status buildNearestSpec(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block)
+Status own::buildNearestSpec(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block)
 {
     s32 specSize, initBufSize;
     if (Status bad = resizeSpecSize(src, dst, ElementType8u, InterpolationNearest, false, &specSize, &initBufSize))
@@ -142,10 +142,6 @@ Status buildNearestSpec(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec 
     }
     return StatusOk;
 }
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiResizeNearestInit_8u, init)
 AXOI_EXPORT(axoiResizeNearestInit_16u, init)

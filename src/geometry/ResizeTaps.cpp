@@ -1,9 +1,10 @@
 #include "geometry/Taps.h"
 
-namespace own {
+using namespace own;
 
 template <class T>
-void resizeByTaps(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer)
+void own::resizeByTaps(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst,
+                       u8 *buffer)
 {
     const auto run = [&]<class Inner, class Edge>(Inner, Edge) {
         withChannels(channels, [&](auto constant) {
@@ -27,10 +28,8 @@ void resizeByTaps(int channels, const ResizeSpec &spec, const Tile &tile, Rows<c
     else runWith(std::integral_constant<int, 6>());
 }
 
-template void resizeByTaps(int, const ResizeSpec &, const Tile &, Rows<const u8>, Rows<u8>, u8 *);
-template void resizeByTaps(int, const ResizeSpec &, const Tile &, Rows<const u16>, Rows<u16>, u8 *);
-template void resizeByTaps(int, const ResizeSpec &, const Tile &, Rows<const s16>, Rows<s16>, u8 *);
-template void resizeByTaps(int, const ResizeSpec &, const Tile &, Rows<const float>, Rows<float>, u8 *);
-template void resizeByTaps(int, const ResizeSpec &, const Tile &, Rows<const double>, Rows<double>, u8 *);
-
-} // namespace own
+template void own::resizeByTaps(int, const ResizeSpec &, const Tile &, Rows<const u8>, Rows<u8>, u8 *);
+template void own::resizeByTaps(int, const ResizeSpec &, const Tile &, Rows<const u16>, Rows<u16>, u8 *);
+template void own::resizeByTaps(int, const ResizeSpec &, const Tile &, Rows<const s16>, Rows<s16>, u8 *);
+template void own::resizeByTaps(int, const ResizeSpec &, const Tile &, Rows<const float>, Rows<float>, u8 *);
+template void own::resizeByTaps(int, const ResizeSpec &, const Tile &, Rows<const double>, Rows<double>, u8 *);

@@ -1,6 +1,6 @@
 #include "geometry/Warp.h"
 
-namespace own {
+using namespace own;
 
 WarpRule::WarpRule(const WarpSpec &spec) : reach(Inner), fills(warpBorderKind(spec.border) == BorderConstant)
 {
@@ -13,7 +13,7 @@ WarpRule::WarpRule(const WarpSpec &spec) : reach(Inner), fills(warpBorderKind(sp
     fills &= !spec.finite;
 }
 
-bool copyShifted(const WarpTile &tile, int pixel)
+bool own::copyShifted(const WarpTile &tile, int pixel)
 {
     const WarpSpec &spec = tile.spec;
     const s32 right = spec.shift[0], down = spec.shift[1];
@@ -44,7 +44,7 @@ bool copyShifted(const WarpTile &tile, int pixel)
     return repeats || fills || (!columns.empty() && !rows.empty());
 }
 
-void smoothEdges(const WarpTile &tile, int pixel, BlendPixel blend)
+void own::smoothEdges(const WarpTile &tile, int pixel, BlendPixel blend)
 {
     const WarpSpec &spec = tile.spec;
     const auto covered = [&](const Point &p) {
@@ -64,5 +64,3 @@ void smoothEdges(const WarpTile &tile, int pixel, BlendPixel blend)
               c.weight, c.insideWeight);
     });
 }
-
-} // namespace own

@@ -1,6 +1,6 @@
 #include "geometry/WarpBilinear.h"
 
-namespace own {
+using namespace own;
 
 void BilinearMap::operator()(s32 x, s32 y, int count, Places &places) const
 {
@@ -143,14 +143,14 @@ Status warp(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, T *d
 } // namespace
 
 template <class T>
-Status warpBilinear(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, T *dst, s32 dstStep,
-                    ImageRect dstRoi, const double (*coeffs)[4], SampleInterpolation interpolation, u8 *buffer)
+Status own::warpBilinear(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi, T *dst, s32 dstStep,
+                         ImageRect dstRoi, const double (*coeffs)[4], SampleInterpolation interpolation, u8 *buffer)
 {
     return warp<T, 1, planForwards>(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, coeffs, interpolation, buffer);
 }
 
-Status warpBilinearBufferSize(ImageSize src, ImageRect srcRoi, ImageRect dstRoi, WarpDirection direction,
-                              const double (*coeffs)[4], SampleInterpolation interpolation, s32 *size)
+Status own::warpBilinearBufferSize(ImageSize src, ImageRect srcRoi, ImageRect dstRoi, WarpDirection direction,
+                                   const double (*coeffs)[4], SampleInterpolation interpolation, s32 *size)
 {
     if (Status bad = firstOf(notNull(size, coeffs), checkRegions(src, srcRoi, dstRoi),
                              failIf(direction != WarpForward && direction != WarpBackward, StatusBadWarpDirection)))
@@ -169,10 +169,6 @@ Status warpBilinearBufferSize(ImageSize src, ImageRect srcRoi, ImageRect dstRoi,
     if (Status bad = landing.findStraightBack(src, srcRoi, dstRoi, c)) return bad;
     return giveSize(8 * s64{landing.covered.rows()} + 80 + (kind == SampleCubic ? row + 64 : 0), size);
 }
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiWarpBilinear_16u_C1R, warpBilinear)
 AXOI_EXPORT(axoiWarpBilinear_16u_C3R, warp<u16, 3, planForwards>)

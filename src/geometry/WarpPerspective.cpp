@@ -2,7 +2,7 @@
 
 #include "geometry/WarpPerspective.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -163,10 +163,10 @@ Status getSize(ImageSize src, ImageRect region, ImageSize dst, ElementType type,
 
 } // namespace
 
-Status buildPerspective(InterpolationKind interpolation, ImageSize src, ImageRect region, ImageSize dst,
-                        ElementType type, const void *coeffs, CoeffDirection direction, s32 channels, double valueB,
-                        double valueC, BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *block,
-                        bool ready)
+Status own::buildPerspective(InterpolationKind interpolation, ImageSize src, ImageRect region, ImageSize dst,
+                             ElementType type, const void *coeffs, CoeffDirection direction, s32 channels,
+                             double valueB, double valueC, BorderMode border, const double *constant, s32 smoothEdge,
+                             WarpSpec *block, bool ready)
 {
     const bool fills = warpBorderKind(border) == BorderConstant;
     if (Status bad = firstOf(failIf(!isWarpBorder(border), StatusBadBorder), notNull(block, coeffs), notEmpty(src),
@@ -197,9 +197,9 @@ Status buildPerspective(InterpolationKind interpolation, ImageSize src, ImageRec
     return cover.status;
 }
 
-Status checkPerspectiveTile(const WarpSpec *block, InterpolationKind interpolation, ElementType type, int channels,
-                            int elementSize, const void *src, s32 srcStep, const void *dst, s32 dstStep,
-                            ImagePoint offset, ImageSize size, const u8 *buffer)
+Status own::checkPerspectiveTile(const WarpSpec *block, InterpolationKind interpolation, ElementType type, int channels,
+                                 int elementSize, const void *src, s32 srcStep, const void *dst, s32 dstStep,
+                                 ImagePoint offset, ImageSize size, const u8 *buffer)
 {
     if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(size.width < 0 || size.height < 0, StatusBadSize),
                              failIf(!size.width || !size.height, WarningNothingToDo)))
@@ -215,6 +215,4 @@ Status checkPerspectiveTile(const WarpSpec *block, InterpolationKind interpolati
         spec.status);
 }
 
-} // namespace own
-
-AXOI_EXPORT(axoiWarpPerspectiveGetSize, own::getSize)
+AXOI_EXPORT(axoiWarpPerspectiveGetSize, getSize)

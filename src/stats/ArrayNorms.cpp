@@ -2,7 +2,7 @@
 
 #include "stats/NormSums.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -61,12 +61,12 @@ s64 reduce(s32 n, const s16 *p, const Second *...q)
 } // namespace
 
 template <Norm N, class T, class Result>
-void arrayNorm(const T *array, s32 n, Result *norm)
+void own::arrayNorm(const T *array, s32 n, Result *norm)
 {
     *norm = Result(reduce<N>(n, array));
 }
 template <Norm N, class T, class Result>
-void arrayNorm(const T *array1, const T *array2, s32 n, Result *norm)
+void own::arrayNorm(const T *array1, const T *array2, s32 n, Result *norm)
 {
     *norm = Result(reduce<N>(n, array1, array2));
 }
@@ -83,5 +83,3 @@ AXOI_ARRAY_NORMS(L2, double, double)
 AXOI_ARRAY_NORMS(Inf, s16, s32)
 AXOI_ARRAY_NORMS(L1, s16, s32)
 AXOI_ARRAY_NORMS(L2, s16, s64)
-
-} // namespace own

@@ -3,7 +3,7 @@
 #include "core/checks.h"
 #include "stats/Sum.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -41,7 +41,7 @@ struct FastColours {
 
 } // namespace
 
-Status colourSums(const float *src, s32 srcStep, ImageSize size, double *sums, AccuracyHint hint)
+Status own::colourSums(const float *src, s32 srcStep, ImageSize size, double *sums, AccuracyHint hint)
 {
     if (Status bad = firstOf(notNull(src, sums), notEmpty(size))) return bad;
     const Rows rows = wholeElements(Rows{src, srcStep});
@@ -50,7 +50,7 @@ Status colourSums(const float *src, s32 srcStep, ImageSize size, double *sums, A
     return StatusOk;
 }
 
-Status colourMeans(const float *src, s32 srcStep, ImageSize size, double *means, AccuracyHint hint)
+Status own::colourMeans(const float *src, s32 srcStep, ImageSize size, double *means, AccuracyHint hint)
 {
     if (Status bad = notNull(means)) return bad;
     double sums[3];
@@ -59,5 +59,3 @@ Status colourMeans(const float *src, s32 srcStep, ImageSize size, double *means,
     for (int c = 0; c < 3; ++c) means[c] = share * sums[c];
     return StatusOk;
 }
-
-} // namespace own

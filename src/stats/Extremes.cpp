@@ -6,7 +6,7 @@
 
 #include "core/walk.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -77,7 +77,7 @@ void update(Extreme<T> &extreme, Vec<T> (&found)[vectors], int channels, s32 row
 } // namespace
 
 template <class T>
-Extremes<T> extremesOf(ImageSize size, Layout layout, Rows<const T> src, End wanted)
+Extremes<T> own::extremesOf(ImageSize size, Layout layout, Rows<const T> src, End wanted)
 {
     Extremes<T> extremes{};
     auto &least = extremes.least, &most = extremes.most;
@@ -105,7 +105,7 @@ Extremes<T> extremesOf(ImageSize size, Layout layout, Rows<const T> src, End wan
 }
 
 template <int C, class T>
-ImagePoint placeOf(T value, int c, ImageSize size, Rows<const T> src, s32 y)
+ImagePoint own::placeOf(T value, int c, ImageSize size, Rows<const T> src, s32 y)
 {
     static constexpr auto bytes = [] { // that belong to a channel, as bits for each vector
         std::array<std::array<u32, vectors>, C> bits{};
@@ -136,5 +136,3 @@ AXOI_EXTREMES(u8)
 AXOI_EXTREMES(u16)
 AXOI_EXTREMES(s16)
 AXOI_EXTREMES(float)
-
-} // namespace own

@@ -5,11 +5,9 @@
 
 using namespace own;
 
-namespace {
-
 /// For functions of float, with an AccuracyHint at the end.
 template <Layout L, class T, class... Hint>
-Status channelMeans(const T *src, s32 srcStep, ImageSize size, double *means, Hint... hint)
+static Status channelMeans(const T *src, s32 srcStep, ImageSize size, double *means, Hint... hint)
 {
     if (Status bad = notNull(means)) return bad;
     double sums[L.stored]{};
@@ -18,8 +16,6 @@ Status channelMeans(const T *src, s32 srcStep, ImageSize size, double *means, Hi
     for (int c = 0; c < L.stored; ++c) means[c] = L.stored == 1 ? sums[c] / pixels : share * sums[c];
     return StatusOk;
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiMean_8u_C1R, channelMeans<C1>)
 AXOI_EXPORT(axoiMean_8u_C3R, channelMeans<C3>)

@@ -5,9 +5,7 @@
 
 using namespace own;
 
-namespace {
-
-Status medianOfPlanes(const u8 *const *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size)
+static Status medianOfPlanes(const u8 *const *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size)
 {
     if (Status bad = firstOf(notNull(src, dst), notEmpty(size))) return bad;
     if (Status bad = notNull(src[0], src[1], src[2])) return bad;
@@ -16,7 +14,5 @@ Status medianOfPlanes(const u8 *const *src, s32 srcStep, u8 *dst, s32 dstStep, I
     map<C1>(size, middle, Rows{dst, dstStep}, plane(0), plane(1), plane(2));
     return StatusOk;
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiMedian_8u_P3C1R, medianOfPlanes)

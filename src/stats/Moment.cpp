@@ -7,7 +7,7 @@
 #include "core/export.h"
 #include "stats/Lanes.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -156,7 +156,7 @@ Status moments(const T *src, s32 srcStep, ImageSize size, MomentState *state)
 
 } // namespace
 
-double movedMoment(const Moments &m, int p, int q, double x, double y)
+double own::movedMoment(const Moments &m, int p, int q, double x, double y)
 {
     double sum = 0, yPower = 1, xPower = 1; // where they are 0, even infinite moments have no part
     for (int j = q; j >= 0 && yPower != 0; --j, yPower *= y, xPower = 1)
@@ -165,14 +165,14 @@ double movedMoment(const Moments &m, int p, int q, double x, double y)
     return sum;
 }
 
-double centralMoment(const Moments &m, int p, int q)
+double own::centralMoment(const Moments &m, int p, int q)
 {
     if (p + q == 1) return 0;
     const double share = 1 / m[0][0];
     return movedMoment(m, p, q, -share * m[0][1], -share * m[1][0]);
 }
 
-double normOfMoment(const Moments &m, int order) { return std::pow(m[0][0], -0.5 * (order + 2)); }
+double own::normOfMoment(const Moments &m, int order) { return std::pow(m[0][0], -0.5 * (order + 2)); }
 
 AXOI_EXPORT(axoiMomentGetStateSize_64f, momentGetStateSize)
 AXOI_EXPORT(axoiMomentInit_64f, momentInit)
@@ -185,5 +185,3 @@ AXOI_EXPORT(axoiMoments64f_32f_C3R, moments<C3>)
 AXOI_EXPORT(axoiMoments64f_8u_AC4R, moments<AC4>)
 AXOI_EXPORT(axoiMoments64f_8u_C1R, moments<C1>)
 AXOI_EXPORT(axoiMoments64f_8u_C3R, moments<C3>)
-
-} // namespace own

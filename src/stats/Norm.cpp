@@ -4,10 +4,10 @@
 #include "core/export.h"
 #include "stats/NormSums.h"
 
-namespace own {
+using namespace own;
 
 template <Norm N, Layout L, class T, class... Hint>
-Status channelNorms(const T *src, s32 srcStep, ImageSize size, double *norms, Hint... hint)
+Status own::channelNorms(const T *src, s32 srcStep, ImageSize size, double *norms, Hint... hint)
 {
     if (Status bad = checkImages<T>(size, norms, {src, srcStep})) return bad;
     constexpr int C = L.stored;
@@ -69,5 +69,3 @@ AXOI_EXPORT(axoiNorm_L2_16s_C4R, channelNorms<Norm::L2, C4>)
 AXOI_EXPORT(axoiNorm_L2_32f_C1R, channelNorms<Norm::L2, C1>)
 AXOI_EXPORT(axoiNorm_L2_32f_C3R, channelNorms<Norm::L2, C3>)
 AXOI_EXPORT(axoiNorm_L2_32f_C4R, channelNorms<Norm::L2, C4>)
-
-} // namespace own

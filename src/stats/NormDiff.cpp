@@ -4,10 +4,9 @@
 
 using namespace own;
 
-namespace {
-
 template <Norm N, Layout L, class T, class... Hint>
-Status normDiff(const T *src1, s32 src1Step, const T *src2, s32 src2Step, ImageSize size, double *norms, Hint... hint)
+static Status normDiff(const T *src1, s32 src1Step, const T *src2, s32 src2Step, ImageSize size, double *norms,
+                       Hint... hint)
 {
     const Rows a{src1, src1Step}, b{src2, src2Step};
     if (Status bad = checkImages(size, norms, a, b)) return bad;
@@ -23,8 +22,6 @@ Status normDiff(const T *src1, s32 src1Step, const T *src2, s32 src2Step, ImageS
     takeRoots<N, C>(norms);
     return StatusOk;
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiNormDiff_Inf_8u_C1R, normDiff<Norm::Inf, C1>)
 AXOI_EXPORT(axoiNormDiff_Inf_8u_C3R, normDiff<Norm::Inf, C3>)

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <limits>
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -18,8 +18,8 @@ constexpr auto masks = [] {
 
 } // namespace
 
-void gather(const Gatherer &g, ptrdiff_t width, ptrdiff_t height, const Rows<const char> *src, void *work,
-            Channels *totals)
+void own::gather(const Gatherer &g, ptrdiff_t width, ptrdiff_t height, const Rows<const char> *src, void *work,
+                 Channels *totals)
 {
     const Rows<const char> a = src[0], b = src[g.images - 1];
     ptrdiff_t n = width * g.elementSize;
@@ -61,5 +61,3 @@ void gather(const Gatherer &g, ptrdiff_t width, ptrdiff_t height, const Rows<con
     }
     g.total(work, totals);
 }
-
-} // namespace own

@@ -6,6 +6,8 @@
 #include "core/walk.h"
 #include "transform/FourierPasses.h"
 
+using namespace own;
+
 // An even length N takes a complex transform of n = N / 2 values. Their real and imaginary parts are neighbours in the
 // sequence v of the even elements and the odd ones backwards: z(j) = v(2j) + i v(2j + 1), and Z is its transform. With
 // t = exp(-i pi / 2N), s = 1 / sqrt(2N) and m = conj Z(n - k), for k = 1 .. n / 2,
@@ -14,7 +16,6 @@
 //     y(k) = re p     y(N - k) = -im p     y(n - k) = re r - im r     y(n + k) = re r + im r
 //
 // and back the same lines are read upwards. Odd lengths transform v itself, two sequences as one of complex values.
-namespace own {
 
 namespace {
 
@@ -302,7 +303,7 @@ void longColumns(const CosinePlan &c, Direction direction, const Columns &column
 
 } // namespace
 
-CosineSizes cosineSizes(s32 n)
+CosineSizes own::cosineSizes(s32 n)
 {
     const s64 planes = 16 * s64{n}, strip = 2 * planes;
     if (n <= 8 && isPower(n)) return {132, 0, 0, planes, strip};
@@ -314,7 +315,7 @@ CosineSizes cosineSizes(s32 n)
     return {plan, n >= 66 ? work + 64 : 0, work + 4 * s64{n} + 64, planes, strip};
 }
 
-void makeCosinePlan(void *memory, s32 n, void *init)
+void own::makeCosinePlan(void *memory, s32 n, void *init)
 {
     CosinePlan plan{n, float(1 / std::sqrt(double(n))), float(std::sqrt(2.0 / n)), 0};
     const double angle = std::numbers::pi / (2.0 * n);
@@ -348,13 +349,13 @@ void makeCosinePlan(void *memory, s32 n, void *init)
     put((CosinePlan *)memory, plan);
 }
 
-void transformRow(const CosinePlan &plan, Direction direction, const float *src, float *dst, float *work)
+void own::transformRow(const CosinePlan &plan, Direction direction, const float *src, float *dst, float *work)
 {
     (direction == Direction::Forward ? forwardRow : inverseRow)(plan, src, dst, work);
 }
 
-void transformColumns(const CosinePlan &plan, Direction direction, Rows<float> rows, ptrdiff_t count, bool alpha,
-                      float *work)
+void own::transformColumns(const CosinePlan &plan, Direction direction, Rows<float> rows, ptrdiff_t count, bool alpha,
+                           float *work)
 {
     const auto run = [&](auto transform, int most) {
         const auto next = [&](const auto &columns, int strips) {
@@ -376,8 +377,8 @@ void transformColumns(const CosinePlan &plan, Direction direction, Rows<float> r
         plan.length % 2 ? 2 * strips.most : strips.most);
 }
 
-void transformManyRows(const CosinePlan &plan, Direction direction, Rows<const float> src, Rows<float> dst, int rows,
-                       int channels, float *work)
+void own::transformManyRows(const CosinePlan &plan, Direction direction, Rows<const float> src, Rows<float> dst,
+                            int rows, int channels, float *work)
 {
     if (plan.fourier)
         return longColumns(plan, direction, RowsAsColumns(src, dst, rows, channels), Strips(plan.plan(), 1, work),
@@ -385,5 +386,3 @@ void transformManyRows(const CosinePlan &plan, Direction direction, Rows<const f
     for (int y = 0; y < rows; y += 8)
         shortColumns(plan, direction, RowsAsColumns({src(y), src.step}, {dst(y), dst.step}, rows - y, channels));
 }
-
-} // namespace own

@@ -4,11 +4,9 @@
 
 using namespace own;
 
-namespace {
-
 /// Floats are moved as integers.
 template <int C>
-Status pack(const void *src, s32 srcStep, ImageSize size, void *dst, s32 dstStep)
+static Status pack(const void *src, s32 srcStep, ImageSize size, void *dst, s32 dstStep)
 {
     if (Status bad = firstOf(notNull(src, dst), notEmpty(size), positive(srcStep, dstStep))) return bad;
     const Rows from{(const u32 *)src, srcStep};
@@ -34,8 +32,6 @@ Status pack(const void *src, s32 srcStep, ImageSize size, void *dst, s32 dstStep
         }
     return StatusOk;
 }
-
-} // namespace
 
 AXOI_EXPORT(axoiCplxExtendToPack_32fc32f_C1R, pack<1>)
 AXOI_EXPORT(axoiCplxExtendToPack_32fc32f_C3R, pack<3>)

@@ -7,7 +7,7 @@
 #include "core/export.h"
 #include "core/vec.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -345,7 +345,7 @@ Status inPlace(s16 *srcDst)
 
 } // namespace
 
-void blockForward(const float *src, float *dst)
+void own::blockForward(const float *src, float *dst)
 {
     V r[8];
     for (int i = 0; i < 8; ++i) r[i] = load(src + 8 * i);
@@ -356,7 +356,7 @@ void blockForward(const float *src, float *dst)
     for (int i = 0; i < 8; ++i) store(dst + 8 * i, r[i] * load(factors.data() + 8 * i));
 }
 
-void blockInverse(const float *src, float *dst)
+void own::blockInverse(const float *src, float *dst)
 {
     V r[8], k[8];
     for (int i = 0; i < 8; ++i) r[i] = load(src + 8 * i), k[i] = load(factors.data() + 8 * i);
@@ -367,10 +367,6 @@ void blockInverse(const float *src, float *dst)
     inverseFlow(r, r[0] + r[4], r[0] - r[4]);
     for (int i = 0; i < 8; ++i) store(dst + 8 * i, r[i]);
 }
-
-} // namespace own
-
-using namespace own;
 
 AXOI_EXPORT(axoiDCT8x8FwdLS_8u16s_C1R, forwardShifted)
 AXOI_EXPORT(axoiDCT8x8Fwd_16s_C1, forward)

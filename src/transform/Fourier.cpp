@@ -6,7 +6,7 @@
 
 #include "transform/FourierPasses.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -351,15 +351,15 @@ void fold(const FourierPlan &p, const float *from, float *to)
 
 } // namespace
 
-s64 planBytes(s32 length, Domain domain) { return build(nullptr, length, domain, nullptr); }
+s64 own::planBytes(s32 length, Domain domain) { return build(nullptr, length, domain, nullptr); }
 
-FourierPlan &makePlan(void *memory, s32 length, Domain domain, void *work)
+FourierPlan &own::makePlan(void *memory, s32 length, Domain domain, void *work)
 {
     build((char *)memory, length, domain, (float *)work);
     return *(FourierPlan *)memory;
 }
 
-s64 workBytes(s32 length, Domain domain)
+s64 own::workBytes(s32 length, Domain domain)
 {
     FourierPlan p{};
     p.n = complexLength(length, domain);
@@ -369,12 +369,12 @@ s64 workBytes(s32 length, Domain domain)
     return odd + 8 * s64{m} + workBytes(m, Domain::Complex);
 }
 
-void transform(const FourierPlan &p, const float *src, float *dst, float *work, Direction direction, Next next)
+void own::transform(const FourierPlan &p, const float *src, float *dst, float *work, Direction direction, Next next)
 {
     transformScaled(p, src, dst, work, direction, p.scale(direction), next);
 }
 
-void realForward(const FourierPlan &p, const float *src, float *dst, float *work, SpectrumOrder order)
+void own::realForward(const FourierPlan &p, const float *src, float *dst, float *work, SpectrumOrder order)
 {
     const ptrdiff_t n = p.length;
     const SpectrumPlaces places(n, order);
@@ -397,7 +397,7 @@ void realForward(const FourierPlan &p, const float *src, float *dst, float *work
     if (n % 2 == 0) put(dst + n + 1, 0.f);
 }
 
-void realInverse(const FourierPlan &p, const float *src, float *dst, float *work, SpectrumOrder order)
+void own::realInverse(const FourierPlan &p, const float *src, float *dst, float *work, SpectrumOrder order)
 {
     const ptrdiff_t n = p.length;
     const SpectrumPlaces places(n, order);
@@ -421,7 +421,8 @@ void realInverse(const FourierPlan &p, const float *src, float *dst, float *work
     }
 }
 
-void transformFromPlanes(const FourierPlan &p, const float *re, const float *im, float *dst, float *work, Next next)
+void own::transformFromPlanes(const FourierPlan &p, const float *re, const float *im, float *dst, float *work,
+                              Next next)
 {
     if (p.lanes == 8) {
         const PlanarRows in{(const char *)re, 32, (const char *)im - (const char *)re};
@@ -433,7 +434,7 @@ void transformFromPlanes(const FourierPlan &p, const float *re, const float *im,
     transform(p, dst, dst, work, Direction::Forward);
 }
 
-void transformToPlanes(const FourierPlan &p, float *src, float *re, float *im, float *work, Next next)
+void own::transformToPlanes(const FourierPlan &p, float *src, float *re, float *im, float *work, Next next)
 {
     if (p.lanes == 8) {
         const ComplexRows<Direction::Inverse> in{(const char *)src, 64};
@@ -444,7 +445,7 @@ void transformToPlanes(const FourierPlan &p, float *src, float *re, float *im, f
     for (ptrdiff_t i = 0; i < p.n; ++i) put(re + i, get(src + 2 * i)), put(im + i, get(src + 2 * i + 1));
 }
 
-void convolveColumns(const FourierPlan &p, float *x, float *work)
+void own::convolveColumns(const FourierPlan &p, float *x, float *work)
 {
     for (int lane = 0; lane < 8; ++lane) {
         float *at = x + lane;
@@ -456,5 +457,3 @@ void convolveColumns(const FourierPlan &p, float *x, float *work)
             [=](ptrdiff_t k, Root z) { at[blockFloats * k] = z.re, at[blockFloats * k + 8] = z.im; }, work);
     }
 }
-
-} // namespace own

@@ -7,7 +7,7 @@
 #include "core/memory.h"
 #include "transform/FourierPasses.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -108,7 +108,7 @@ Status check(SpecKind kind, const void *src, s32 srcStep, const void *dst, s32 d
 
 } // namespace
 
-FourierSizes sequenceSizes(s32 length, Domain domain)
+FourierSizes own::sequenceSizes(s32 length, Domain domain)
 {
     if (isFixed(length)) {
         if (domain == Domain::Complex) return {16 * length + 2048, 0, length > 64 ? 8 * length + 128 : 0};
@@ -118,7 +118,7 @@ FourierSizes sequenceSizes(s32 length, Domain domain)
     return {planBytes(length, domain) + 64, isPower(length) || length > 16 ? work : 0, work};
 }
 
-Status getSizes(SpecKind kind, ImageSize size, TransformNormFlag flag, s32 *spec, s32 *init, s32 *work)
+Status own::getSizes(SpecKind kind, ImageSize size, TransformNormFlag flag, s32 *spec, s32 *init, s32 *work)
 {
     const int mostOrder = isReal(kind) ? 29 : 28; // of a row; of a column 28
     if (Status bad =
@@ -130,7 +130,7 @@ Status getSizes(SpecKind kind, ImageSize size, TransformNormFlag flag, s32 *spec
     return StatusOk;
 }
 
-Status makeSpec(SpecKind kind, ImageSize size, TransformNormFlag flag, void *spec, void *init)
+Status own::makeSpec(SpecKind kind, ImageSize size, TransformNormFlag flag, void *spec, void *init)
 {
     Spec &s = *aligned((Spec *)spec);
     s.kind = {}; // until all has succeeded
@@ -159,8 +159,8 @@ Status makeSpec(SpecKind kind, ImageSize size, TransformNormFlag flag, void *spe
     return StatusOk;
 }
 
-Status transformImage(const ImageTransform &t, const void *src, s32 srcStep, void *dst, s32 dstStep, const void *spec,
-                      void *work)
+Status own::transformImage(const ImageTransform &t, const void *src, s32 srcStep, void *dst, s32 dstStep,
+                           const void *spec, void *work)
 {
     if (Status bad = check(t.kind, src, srcStep, dst, dstStep, spec, work)) return bad;
     const Spec &s = *aligned((const Spec *)spec);
@@ -173,8 +173,8 @@ Status transformImage(const ImageTransform &t, const void *src, s32 srcStep, voi
     return StatusOk;
 }
 
-Status transformBand(SpecKind kind, const void *src, s32 srcStep, void *dst, s32 dstStep, const void *spec, void *work,
-                     s32 first, s32 end)
+Status own::transformBand(SpecKind kind, const void *src, s32 srcStep, void *dst, s32 dstStep, const void *spec,
+                          void *work, s32 first, s32 end)
 {
     if (Status bad = check(kind, src, srcStep, dst, dstStep, spec, work)) return bad;
     const ImageSize size = aligned((const Spec *)spec)->size;
@@ -186,5 +186,3 @@ Status transformBand(SpecKind kind, const void *src, s32 srcStep, void *dst, s32
     }
     return transformImage({kind, Direction::Forward}, dst, dstStep, dst, dstStep, spec, work);
 }
-
-} // namespace own

@@ -11,7 +11,7 @@
 //
 // In a packed spectrum columns 0 and W - 1 are packed downwards. Between the two steps they lie like the others.
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -224,8 +224,8 @@ void realImage(Direction direction, ImageSize size, const FourierPlan &rows, con
 
 } // namespace
 
-void transformReal(Layout layout, Direction direction, ImageSize size, const FourierPlan &rows,
-                   const FourierPlan &columns, Rows<const float> src, Rows<float> dst, float *work)
+void own::transformReal(Layout layout, Direction direction, ImageSize size, const FourierPlan &rows,
+                        const FourierPlan &columns, Rows<const float> src, Rows<float> dst, float *work)
 {
     const auto run = layout.stored == 1   ? realImage<C1>
                      : layout.stored == 3 ? realImage<C3>
@@ -233,5 +233,3 @@ void transformReal(Layout layout, Direction direction, ImageSize size, const Fou
                                           : realImage<C4>;
     run(direction, size, rows, columns, src, dst, work);
 }
-
-} // namespace own

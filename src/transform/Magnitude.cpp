@@ -5,9 +5,9 @@
 #include "core/scratch.h"
 #include "transform/Spectra.h"
 
-namespace own {
+using namespace own;
 
-Status unfoldingBufferSize(s32 channels, ImageSize size, s32 *bytes)
+Status own::unfoldingBufferSize(s32 channels, ImageSize size, s32 *bytes)
 {
     if (Status bad = firstOf(notNull(bytes), failIf(size.width < 1, StatusBadSize), knownChannels<1, 3>(channels)))
         return bad;
@@ -52,5 +52,3 @@ AXOI_EXPORT(axoiMagnitudePack_32f_C1R, unfoldPacked<Magnitudes, 1>)
 AXOI_EXPORT(axoiMagnitudePack_32f_C3R, unfoldPacked<Magnitudes, 3>)
 AXOI_EXPORT(axoiMagnitude_32fc32f_C1R, magnitude<C1>)
 AXOI_EXPORT(axoiMagnitude_32fc32f_C3R, magnitude<C3>)
-
-} // namespace own

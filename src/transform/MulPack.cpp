@@ -4,7 +4,7 @@
 #include "core/export.h"
 #include "transform/Spectra.h"
 
-namespace own {
+using namespace own;
 
 namespace {
 
@@ -50,7 +50,8 @@ Status multiplyInPlace(const float *a, s32 aStep, float *b, s32 bStep, ImageSize
 } // namespace
 
 template <Layout L, bool conjugate>
-Status multiplyPacked(const float *a, s32 aStep, const float *b, s32 bStep, float *dst, s32 dstStep, ImageSize size)
+Status own::multiplyPacked(const float *a, s32 aStep, const float *b, s32 bStep, float *dst, s32 dstStep,
+                           ImageSize size)
 {
     if (Status bad = firstOf(notNull(a, b, dst), positive(aStep, bStep, dstStep), notEmpty(size))) return bad;
     constexpr int C = L.stored, tile = C == 3 ? 24 : 8;
@@ -91,5 +92,3 @@ AXOI_EXPORT(axoiMulPack_32f_C3IR, multiplyInPlace<C3, false>)
 AXOI_EXPORT(axoiMulPack_32f_C3R, multiplyPacked<C3, false>)
 AXOI_EXPORT(axoiMulPack_32f_C4IR, multiplyInPlace<C4, false>)
 AXOI_EXPORT(axoiMulPack_32f_C4R, multiplyPacked<C4, false>)
-
-} // namespace own
