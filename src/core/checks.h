@@ -47,6 +47,17 @@ inline constexpr ElementType elementType = std::is_same_v<T, u8>      ? ElementT
                                            : std::is_same_v<T, s16>   ? ElementType16s
                                            : std::is_same_v<T, float> ? ElementType32f
                                                                       : ElementType64f;
+template <ElementType... Known>
+constexpr Status knownTypes(ElementType type)
+{
+    return failIf(((type != Known) && ...), StatusBadElementType);
+}
+/// The types that most functions have, and doubles, where one has them, too.
+constexpr Status usualType(ElementType type, bool doubles = false)
+{
+    if (doubles && type == ElementType64f) return StatusOk;
+    return knownTypes<ElementType8u, ElementType16u, ElementType16s, ElementType32f>(type);
+}
 template <s32... Known>
 constexpr Status knownChannels(s32 channels)
 {

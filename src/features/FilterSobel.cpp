@@ -21,10 +21,8 @@ Status filterSobel(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize siz
 Status getBufferSize(ImageSize size, MaskShape mask, NormKind norm, ElementType src, ElementType dst, s32 channels,
                      s32 *bytes)
 {
-    const bool known = src == ElementType8u ? dst == ElementType16s
-                                            : dst == ElementType32f && (src == ElementType16s ||
-                                                                        src == ElementType16u || src == ElementType32f);
-    if (Status bad = firstOf(knownMask(mask), knownNorm(norm), failIf(!known, StatusBadElementType),
+    const bool known = dst == (src == ElementType8u ? ElementType16s : ElementType32f);
+    if (Status bad = firstOf(knownMask(mask), knownNorm(norm), usualType(src), failIf(!known, StatusBadElementType),
                              failIf(channels != 1, StatusBadChannelCount)))
         return bad;
     return gradientBufferSize(size, mask, src, 1, bytes);

@@ -114,10 +114,8 @@ Status gradientVector(const T *src, s32 srcStep, R *x, s32 xStep, R *y, s32 ySte
 
 Status own::gradientBufferSize(ImageSize size, MaskShape mask, ElementType type, s32 channels, s32 *bytes)
 {
-    const bool known =
-        type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
-    if (Status bad = firstOf(notNull(bytes), notEmpty(size), knownMask(mask), failIf(!known, StatusBadElementType),
-                             knownChannels<1, 3>(channels)))
+    if (Status bad =
+            firstOf(notNull(bytes), notEmpty(size), knownMask(mask), usualType(type), knownChannels<1, 3>(channels)))
         return bad;
     const s64 radius = mask == MaskShape3x3 ? 1 : 2, shorter = std::min(size.width, size.height),
               longer = std::max(size.width, size.height),

@@ -124,8 +124,8 @@ Status getBufferSize(ImageSize first, ImageSize second, ElementType type, s32 ch
     *bytes = 0;
     Plan plan;
     s64 size = 0;
-    const bool known = type == ElementType8u || type == ElementType16s || type == ElementType32f;
-    if (Status bad = firstOf(checkAlgorithm(word), failIf(!known, StatusBadElementType))) return bad;
+    if (Status bad = firstOf(checkAlgorithm(word), knownTypes<ElementType8u, ElementType16s, ElementType32f>(type)))
+        return bad;
     if (Status bad = makePlan(first, second, type, word, plan)) return bad;
     if (Status bad = getBytes(plan, type, channels, size)) return bad;
     *bytes = s32(size);

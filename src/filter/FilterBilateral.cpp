@@ -22,8 +22,7 @@ Status isGauss(s32 kind) { return failIf(kind != BilateralGauss, StatusUnsupport
 Status isOdd(s32 across) { return failIf(across < 1 || across % 2 == 0, StatusBadMask); }
 Status check(ElementType type, s32 channels, s32 method)
 {
-    const bool known = type == ElementType8u || type == ElementType32f || type == ElementType64f;
-    return firstOf(failIf(!known, StatusBadElementType), knownChannels<1, 3>(channels),
+    return firstOf(knownTypes<ElementType8u, ElementType32f, ElementType64f>(type), knownChannels<1, 3>(channels),
                    failIf(method != DistanceAbsolute && !(method == DistanceSquared && channels == 3),
                           StatusUnsupportedCombination));
 }

@@ -25,8 +25,7 @@ Status check(s32 kind, ImageSize size, s32 radius, ElementType type, s32 channel
 {
     return firstOf(notEmpty(size), failIf(radius < 1, StatusBadMask),
                    failIf(kind != BilateralGauss || method != DistanceAbsolute, StatusUnsupportedCombination),
-                   failIf(type != ElementType8u && type != ElementType32f, StatusBadElementType),
-                   knownChannels<1, 3>(channels));
+                   knownTypes<ElementType8u, ElementType32f>(type), knownChannels<1, 3>(channels));
 }
 
 double specBytes(s32 radius, ElementType type, s32 channels)

@@ -164,9 +164,7 @@ double bufferSize(ImageSize size, ImageSize mask, ElementType type, int channels
 
 Status own::windowBufferSize(ImageSize size, ImageSize mask, ElementType type, s32 channels, s32 *bytes)
 {
-    const bool known =
-        type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
-    if (Status bad = firstOf(notNull(bytes), notEmpty(size), notEmptyMask(mask), failIf(!known, StatusBadElementType),
+    if (Status bad = firstOf(notNull(bytes), notEmpty(size), notEmptyMask(mask), usualType(type),
                              knownChannels<1, 3, 4>(channels)))
         return bad;
     return giveSize(bufferSize(size, mask, type, channels), bytes);

@@ -29,7 +29,7 @@ ptrdiff_t rowBytes(ImageSize size) { return ptrdiff_t(roundedUp(4 * s64{size.wid
 Status check(s32 kind, ImageSize size, ElementType type, s32 channels)
 {
     return firstOf(failIf(kind != IlsKindPower && kind != IlsKindExponential, StatusInvalidArgument), notEmpty(size),
-                   failIf(type != ElementType8u, StatusBadElementType), knownChannels<1, 3>(channels));
+                   knownTypes<ElementType8u>(type), knownChannels<1, 3>(channels));
 }
 
 struct Sizes {

@@ -285,7 +285,7 @@ Status thresholdGauss(const Bordered &source, Rows<u8> dst, Bordered::Room room,
 
 Status checkArguments(ImageSize size, ImageSize mask, ElementType type, s32 channels)
 {
-    return firstOf(notEmpty(size), checkMask(mask), failIf(type != ElementType8u, StatusBadElementType),
+    return firstOf(notEmpty(size), checkMask(mask), knownTypes<ElementType8u>(type),
                    failIf(channels != 1, StatusBadChannelCount));
 }
 

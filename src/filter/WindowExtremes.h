@@ -261,10 +261,8 @@ inline s64 extremesBufferSize(ImageSize size, ImageSize mask, ElementType type, 
 
 inline Status extremesGetBufferSize(ImageSize size, ImageSize mask, ElementType type, s32 channels, s32 *bytes)
 {
-    const bool known =
-        type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
     if (Status bad = firstOf(notNull(bytes), notEmpty(size), notEmptyMask(mask), knownChannels<1, 3, 4>(channels),
-                             failIf(!known, StatusBadElementType)))
+                             usualType(type)))
         return bad;
     return giveSize(extremesBufferSize(size, mask, type, channels), bytes);
 }

@@ -14,9 +14,8 @@ namespace own {
 
 inline Status windowSize(ElementType type, ImageSize size, s32 *bytes)
 {
-    if (Status bad = firstOf(
-            notNull(bytes), failIf(size.width < 3 || size.height < 3, StatusBadSize),
-            failIf(type != ElementType8u && type != ElementType16u && type != ElementType32f, StatusBadElementType)))
+    if (Status bad = firstOf(notNull(bytes), failIf(size.width < 3 || size.height < 3, StatusBadSize),
+                             knownTypes<ElementType8u, ElementType16u, ElementType32f>(type)))
         return bad;
     return giveSize(roundedUp(4 * s64{size.width}, 16) + roundedUp(4 * s64{size.height}, 16) + 64, bytes);
 }

@@ -293,7 +293,7 @@ Status build(bool isLong, InterpolationKind interpolation, s32 radius, ImageSize
 /// What the Inits for any element type check first.
 constexpr Status checkLong(ImageSize src, ImageSize dst, ElementType type)
 {
-    return firstOf(failIf(!isResizable(type), StatusBadElementType), checkLongSizes(src, dst));
+    return firstOf(usualType(type), checkLongSizes(src, dst));
 }
 
 template <class W, bool isLong>

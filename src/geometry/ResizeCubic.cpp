@@ -22,8 +22,7 @@ Status initHinted(ImageSize src, ImageSize dst, float B, float C, AccuracyHint h
 
 Status initLong(ImageSize src, ImageSize dst, ElementType type, float B, float C, ResizeSpec *block, u8 *initBuffer)
 {
-    if (Status bad = firstOf(checkSizes(src, dst, 4, block, initBuffer),
-                             failIf(!isResizable(type), StatusBadElementType), checkLongSizes(src, dst)))
+    if (Status bad = firstOf(checkSizes(src, dst, 4, block, initBuffer), usualType(type), checkLongSizes(src, dst)))
         return bad;
     return buildCubicSpec(ResizeTagLong, type, ElementType32f, src, dst, B, C, block);
 }

@@ -83,8 +83,8 @@ Status getSizeLong(ImageSize src, ImageSize dst, ElementType type, Interpolation
 {
     const bool wide = type == ElementType64f && interpolation == InterpolationLinear;
     if (Status bad = firstOf(checkSizes(src, dst, 1, specSize, initBufSize), knownInterpolation(interpolation),
-                             failIf(!isResizable(type) && !wide, StatusBadElementType),
-                             failIf(wide && antialiasing, StatusUnsupportedCombination), checkLongSizes(src, dst)))
+                             usualType(type, wide), failIf(wide && antialiasing, StatusUnsupportedCombination),
+                             checkLongSizes(src, dst)))
         return bad;
     return resizeSpecSize(src, dst, type, interpolation, antialiasing, specSize, initBufSize);
 }

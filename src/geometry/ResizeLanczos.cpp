@@ -30,9 +30,8 @@ Status initHinted(ImageSize src, ImageSize dst, u32 lobes, AccuracyHint hint, Re
 
 Status initLong(ImageSize src, ImageSize dst, ElementType type, u32 lobes, ResizeSpec *block, u8 *initBuffer)
 {
-    if (Status bad =
-            firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(lobes),
-                    failIf(!isResizable(type), StatusBadElementType), holdsLobes(src, lobes), checkLongSizes(src, dst)))
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(lobes), usualType(type),
+                             holdsLobes(src, lobes), checkLongSizes(src, dst)))
         return bad;
     return buildLanczosSpec(ResizeTagLong, type, ElementType32f, src, dst, s32(lobes), block);
 }

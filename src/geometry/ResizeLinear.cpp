@@ -78,9 +78,7 @@ Status initHinted(ImageSize src, ImageSize dst, AccuracyHint hint, ResizeSpec *b
 
 Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block)
 {
-    if (Status bad = firstOf(checkSizes(src, dst, 2, block),
-                             failIf(!isResizable(type) && type != ElementType64f, StatusBadElementType),
-                             checkLongSizes(src, dst)))
+    if (Status bad = firstOf(checkSizes(src, dst, 2, block), usualType(type, true), checkLongSizes(src, dst)))
         return bad;
     const ElementType weightType = type == ElementType8u    ? ElementType16s
                                    : type == ElementType64f ? ElementType64f

@@ -120,9 +120,7 @@ Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
 
 Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block)
 {
-    if (Status bad = firstOf(checkSizes(src, dst, 1, block), failIf(!isResizable(type), StatusBadElementType),
-                             checkLongSizes(src, dst)))
-        return bad;
+    if (Status bad = firstOf(checkSizes(src, dst, 1, block), usualType(type), checkLongSizes(src, dst))) return bad;
     return buildNearestSpec(ResizeTagLong, src, dst, block);
 }
 

@@ -108,11 +108,6 @@ constexpr Status checkLongSizes(ImageSize src, ImageSize dst)
     return failIf(std::max({src.width, src.height, dst.width, dst.height}) > 0x1FFFFFF, StatusSizeOverflow);
 }
 
-/// The element types that every kind of resizing has.
-constexpr bool isResizable(ElementType type)
-{
-    return type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
-}
 /// 0 is a kind that none of them does.
 constexpr Status knownInterpolation(InterpolationKind kind)
 {

@@ -107,9 +107,7 @@ Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
 
 Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block)
 {
-    if (Status bad = firstOf(checkReduction(src, dst, block), checkLongSizes(src, dst),
-                             failIf(!isResizable(type), StatusBadElementType)))
-        return bad;
+    if (Status bad = firstOf(checkReduction(src, dst, block), checkLongSizes(src, dst), usualType(type))) return bad;
     return build(ResizeTagLong, type, src, dst, block);
 }
 

@@ -147,10 +147,10 @@ Status getSize(ImageSize src, ImageRect region, ImageSize dst, ElementType type,
                InterpolationKind interpolation, CoeffDirection direction, BorderMode border, s32 *specSize,
                s32 *initSize)
 {
-    if (Status bad = firstOf(failIf(!isWarpBorder(border), StatusBadBorder), notNull(specSize, initSize, coeffs),
-                             notEmpty(src), notEmpty(dst), checkRegion(src, region), checkWarpType(type, false),
-                             checkWarpInterpolation(interpolation), failIf(u32(direction) > 1, StatusBadWarpDirection),
-                             notThin(src)))
+    if (Status bad =
+            firstOf(failIf(!isWarpBorder(border), StatusBadBorder), notNull(specSize, initSize, coeffs), notEmpty(src),
+                    notEmpty(dst), checkRegion(src, region), usualType(type), checkWarpInterpolation(interpolation),
+                    failIf(u32(direction) > 1, StatusBadWarpDirection), notThin(src)))
         return bad;
     const auto c = (const double *)coeffs;
     if (Status bad = checkCoeffs(c)) return bad;
@@ -170,7 +170,7 @@ Status own::buildPerspective(InterpolationKind interpolation, ImageSize src, Ima
 {
     const bool fills = warpBorderKind(border) == BorderConstant;
     if (Status bad = firstOf(failIf(!isWarpBorder(border), StatusBadBorder), notNull(block, coeffs), notEmpty(src),
-                             notEmpty(dst), checkRegion(src, region), checkWarpType(type, false),
+                             notEmpty(dst), checkRegion(src, region), usualType(type),
                              failIf(u32(direction) > 1, StatusBadWarpDirection),
                              failIf(fills && !constant, StatusNullPointer), knownChannels<1, 3, 4>(channels),
                              failIf(smoothEdge && !keepsBeyond(border), StatusUnsupportedCombination),

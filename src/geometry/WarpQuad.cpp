@@ -81,7 +81,7 @@ Status getSize(ImageSize src, const void *from, ImageSize dst, const void *to, Q
                repeats = warpBorderKind(border) == BorderReplicate;
     if (Status bad = firstOf(notNull(specSize, initSize), failIf(!isWarpBorder(border) || repeats, StatusBadBorder),
                              notNull(from, to), notEmpty(src), notEmpty(dst), checkWarpLengths(src, dst),
-                             checkWarpType(type), failIf(unknown, StatusBadWarpTransform),
+                             usualType(type, true), failIf(unknown, StatusBadWarpTransform),
                              failIf(wide && transform == QuadTransformPerspective, StatusBadElementType),
                              checkWarpInterpolation(interpolation), checkFlags(border), notThin(src)))
         return bad;
@@ -104,7 +104,7 @@ Status initWith(ImageSize src, const void *from, ImageSize dst, const void *to, 
     const bool fills = kind == BorderConstant,
                known = isWarpBorder(border) && !(kind == BorderReplicate && interpolation == InterpolationNearest);
     if (Status bad = firstOf(failIf(!known, StatusBadBorder), notNull(from, to, block), notEmpty(src), notEmpty(dst),
-                             checkWarpLengths(src, dst), checkWarpType(type, !perspective), checkFlags(border),
+                             checkWarpLengths(src, dst), usualType(type, !perspective), checkFlags(border),
                              failIf(!cubic && fills && !constant, StatusNullPointer), knownChannels<1, 3, 4>(channels),
                              failIf(smoothEdge && !keepsBeyond(border), StatusUnsupportedCombination),
                              failIf(u32(transform) > 1, StatusBadWarpTransform),

@@ -101,12 +101,6 @@ constexpr bool keepsBeyond(BorderMode border)
 
 // ---- Checks that queries and Inits share ----
 
-constexpr Status checkWarpType(ElementType type, bool wide = true)
-{
-    return failIf(type != ElementType8u && type != ElementType16u && type != ElementType16s && type != ElementType32f &&
-                      !(wide && type == ElementType64f),
-                  StatusBadElementType);
-}
 constexpr Status checkWarpInterpolation(InterpolationKind kind)
 {
     return failIf(kind != InterpolationNearest && kind != InterpolationLinear && kind != InterpolationCubic,

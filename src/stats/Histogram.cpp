@@ -46,12 +46,6 @@ auto levelsOf(const HistogramSpec *spec)
 
 // ---- Specifications
 
-Status isKnown(ElementType type)
-{
-    return failIf(type != ElementType8u && type != ElementType16u && type != ElementType16s && type != ElementType32f,
-                  StatusBadElementType);
-}
-
 Status histogramGetBufferSize(ElementType type, ImageSize size, const s32 *levels, s32 channels, s32, s32 *specSize,
                               s32 *bufferSize)
 {
@@ -63,7 +57,7 @@ Status histogramGetBufferSize(ElementType type, ImageSize size, const s32 *level
         bytes += s64{levels[c]} * 4;
     }
     if (Status bad = giveSize(bytes, specSize)) return bad;
-    const Status status = isKnown(type);
+    const Status status = usualType(type);
     const s32 values = status || type == ElementType32f ? 0 : type == ElementType8u ? 1 << 8 : 1 << 16;
     *bufferSize = values * channels * 4;
     return status;
@@ -89,7 +83,7 @@ void build(HistogramSpec *spec, HistogramSpec header, const s32 *levels, F level
 
 Status histogramInit(ElementType type, const float *const *values, const s32 *levels, s32 channels, HistogramSpec *spec)
 {
-    if (Status bad = firstOf(isKnown(type), notNull(values, levels, spec), knownChannels<1, 3, 4>(channels)))
+    if (Status bad = firstOf(usualType(type), notNull(values, levels, spec), knownChannels<1, 3, 4>(channels)))
         return bad;
     for (int c = 0; c < channels; ++c) {
         if (Status bad = firstOf(notNull(values[c]), failIf(levels[c] < 2, StatusTooFewHistogramLevels))) return bad;
@@ -104,7 +98,7 @@ Status histogramInit(ElementType type, const float *const *values, const s32 *le
 Status histogramUniformInit(ElementType type, const float *lowest, const float *highest, const s32 *levels,
                             s32 channels, HistogramSpec *spec)
 {
-    if (Status bad = firstOf(isKnown(type), notNull(lowest, highest, levels, spec), knownChannels<1, 3, 4>(channels)))
+    if (Status bad = firstOf(usualType(type), notNull(lowest, highest, levels, spec), knownChannels<1, 3, 4>(channels)))
         return bad;
     HistogramSpec header{type, channels, true, HistogramSpec::built, {}, {}, {}};
     double widths[4];

@@ -13,9 +13,7 @@ namespace {
 Status sadGetBufferSize(ImageSize src, ImageSize tpl, ElementType type, s32 channels, ConvAlgorithm algorithm,
                         s32 *bytes)
 {
-    const bool isKnown =
-        type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f;
-    if (Status bad = firstOf(notNull(bytes), notEmpty(src), notEmpty(tpl), failIf(!isKnown, StatusBadElementType),
+    if (Status bad = firstOf(notNull(bytes), notEmpty(src), notEmpty(tpl), usualType(type),
                              failIf(channels != 1 || algorithm != ShapeValid, StatusUnsupportedCombination)))
         return bad;
     *bytes = 0;

@@ -122,13 +122,11 @@ Status filterBorder(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dst
 Status getSize(VolumeSize kernel, VolumeSize size, ElementType type, ElementType kernelType, s32 channels,
                s32 *specSize, s32 *bufferSize)
 {
-    const bool small =
-                   type == ElementType8u || type == ElementType16u || type == ElementType16s || type == ElementType32f,
-               known = kernelType == ElementType16s || kernelType == ElementType32f
-                           ? small
-                           : kernelType == ElementType64f && type == ElementType64f;
-    if (Status bad = firstOf(notNull(specSize, bufferSize), notEmpty(kernel), notEmpty(size),
-                             failIf(!known, StatusBadElementType), failIf(channels != 1, StatusBadChannel)))
+    const Status known = kernelType == ElementType64f
+                             ? knownTypes<ElementType64f>(type)
+                             : firstOf(knownTypes<ElementType16s, ElementType32f>(kernelType), usualType(type));
+    if (Status bad = firstOf(notNull(specSize, bufferSize), notEmpty(kernel), notEmpty(size), known,
+                             failIf(channels != 1, StatusBadChannel)))
         return bad;
     return giveSizes(countOf(kernel) * elementBytes(kernelType) + sizeof(VolumeFilterSpec),
                      borderedBytes(kernel, size, elementBytes(type)) + tapsBytes(kernel), specSize, bufferSize);

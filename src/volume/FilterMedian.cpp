@@ -79,9 +79,7 @@ constexpr Status checkMask(VolumeSize mask)
 }
 constexpr Status checkType(ElementType type, s32 channels)
 {
-    const bool known = type == ElementType8u || type == ElementType16u || type == ElementType16s ||
-                       type == ElementType32f || type == ElementType64f;
-    return firstOf(failIf(!known, StatusBadElementType), failIf(channels != 1, StatusBadChannel));
+    return firstOf(usualType(type, true), failIf(channels != 1, StatusBadChannel));
 }
 
 Status getSize(VolumeSize mask, VolumeSize size, ElementType type, s32 channels, s32 *specSize, s32 *bufferSize)
