@@ -26,11 +26,6 @@ Status composePixels(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 d
     });
     return StatusOk;
 }
-template <class T>
-Status composePixelsInPlace(const T *a, s32 aStep, T *b, s32 bStep, ImageSize size, AlphaOp op)
-{
-    return composePixels<T>(a, aStep, b, bStep, b, bStep, size, op);
-}
 
 /// Images of nothing but alpha.
 template <class T>
@@ -58,11 +53,6 @@ Status composePlanes(Planes<const T> a, s32 aStep, Planes<const T> b, s32 bStep,
         }
     });
     return composeAlphas(a[3], aStep, b[3], bStep, dst[3], dstStep, size, op); // last, since colours need the old ones
-}
-template <class T>
-Status composePlanesInPlace(Planes<const T> a, s32 aStep, Planes<T> b, s32 bStep, ImageSize size, AlphaOp op)
-{
-    return composePlanes<T>(a, aStep, b, bStep, b, bStep, size, op);
 }
 
 // ---- One alpha for each image ----
@@ -134,24 +124,24 @@ AXOI_EXPORT(axoiAlphaCompC_8u_C3R, compose<C3>)
 AXOI_EXPORT(axoiAlphaCompC_8u_C4IR, composeInPlace<C4>)
 AXOI_EXPORT(axoiAlphaCompC_8u_C4R, compose<C4>)
 AXOI_EXPORT(axoiAlphaComp_16s_AC1R, composeAlphas)
-AXOI_EXPORT(axoiAlphaComp_16s_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_16s_AC4IR, composePixels)
 AXOI_EXPORT(axoiAlphaComp_16s_AC4R, composePixels)
 AXOI_EXPORT(axoiAlphaComp_16u_AC1R, composeAlphas)
-AXOI_EXPORT(axoiAlphaComp_16u_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_16u_AC4IR, composePixels)
 AXOI_EXPORT(axoiAlphaComp_16u_AC4R, composePixels)
-AXOI_EXPORT(axoiAlphaComp_16u_AP4IR, composePlanesInPlace<u16>)
+AXOI_EXPORT(axoiAlphaComp_16u_AP4IR, composePlanes<u16>)
 AXOI_EXPORT(axoiAlphaComp_16u_AP4R, composePlanes<u16>)
 AXOI_EXPORT(axoiAlphaComp_32f_AC1R, composeAlphas)
-AXOI_EXPORT(axoiAlphaComp_32f_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_32f_AC4IR, composePixels)
 AXOI_EXPORT(axoiAlphaComp_32f_AC4R, composePixels)
 AXOI_EXPORT(axoiAlphaComp_32s_AC1R, composeAlphas)
-AXOI_EXPORT(axoiAlphaComp_32s_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_32s_AC4IR, composePixels)
 AXOI_EXPORT(axoiAlphaComp_32s_AC4R, composePixels)
 AXOI_EXPORT(axoiAlphaComp_32u_AC1R, composeAlphas)
-AXOI_EXPORT(axoiAlphaComp_32u_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_32u_AC4IR, composePixels)
 AXOI_EXPORT(axoiAlphaComp_32u_AC4R, composePixels)
 AXOI_EXPORT(axoiAlphaComp_8u_AC1R, composeAlphas)
-AXOI_EXPORT(axoiAlphaComp_8u_AC4IR, composePixelsInPlace)
+AXOI_EXPORT(axoiAlphaComp_8u_AC4IR, composePixels)
 AXOI_EXPORT(axoiAlphaComp_8u_AC4R, composePixels)
-AXOI_EXPORT(axoiAlphaComp_8u_AP4IR, composePlanesInPlace<u8>)
+AXOI_EXPORT(axoiAlphaComp_8u_AP4IR, composePlanes<u8>)
 AXOI_EXPORT(axoiAlphaComp_8u_AP4R, composePlanes<u8>)

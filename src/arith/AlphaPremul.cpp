@@ -21,11 +21,6 @@ Status premultiply(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize siz
     map<C4>(size, pixels, Rows{dst, dstStep}, Rows{src, srcStep});
     return StatusOk;
 }
-template <class T>
-Status premultiplyInPlace(T *srcDst, s32 step, ImageSize size)
-{
-    return premultiply<T>(srcDst, step, srcDst, step, size);
-}
 
 template <class T>
 Status premultiplyPlanes(Planes<const T> src, s32 srcStep, Planes<T> dst, s32 dstStep, ImageSize size)
@@ -36,11 +31,6 @@ Status premultiplyPlanes(Planes<const T> src, s32 srcStep, Planes<T> dst, s32 ds
         map<C1>(size, colours, Rows{dst[c], dstStep}, Rows{src[c], srcStep}, Rows{src[3], srcStep});
     copyPixels<C1>(size, Rows{dst[3], dstStep}, {src[3], srcStep});
     return StatusOk;
-}
-template <class T>
-Status premultiplyPlanesInPlace(Planes<T> srcDst, s32 step, ImageSize size)
-{
-    return premultiplyPlanes<T>(srcDst, step, srcDst, step, size);
 }
 
 /// By one alpha, which images with an alpha get.
@@ -55,11 +45,6 @@ Status premultiplyC(const T *src, s32 srcStep, T alpha, T *dst, s32 dstStep, Ima
     map<Layout{L.stored, L.stored}>(size, colours, Rows{dst, dstStep}, Rows{src, srcStep});
     return StatusOk;
 }
-template <Layout L, class T>
-Status premultiplyCInPlace(T alpha, T *srcDst, s32 step, ImageSize size)
-{
-    return premultiplyC<L, T>(srcDst, step, alpha, srcDst, step, size);
-}
 
 template <class T>
 Status premultiplyPlanesC(Planes<const T> src, s32 srcStep, T alpha, Planes<T> dst, s32 dstStep, ImageSize size)
@@ -69,39 +54,34 @@ Status premultiplyPlanesC(Planes<const T> src, s32 srcStep, T alpha, Planes<T> d
     setPixels<C1>(size, Rows{dst[3], dstStep}, &alpha);
     return StatusOk;
 }
-template <class T>
-Status premultiplyPlanesCInPlace(T alpha, Planes<T> srcDst, s32 step, ImageSize size)
-{
-    return premultiplyPlanesC<T>(srcDst, step, alpha, srcDst, step, size);
-}
 
 } // namespace
 
-AXOI_EXPORT(axoiAlphaPremulC_16u_AC4IR, premultiplyCInPlace<AC4>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_AC4IR, premultiplyC<AC4>)
 AXOI_EXPORT(axoiAlphaPremulC_16u_AC4R, premultiplyC<AC4>)
-AXOI_EXPORT(axoiAlphaPremulC_16u_AP4IR, premultiplyPlanesCInPlace<u16>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_AP4IR, premultiplyPlanesC<u16>)
 AXOI_EXPORT(axoiAlphaPremulC_16u_AP4R, premultiplyPlanesC<u16>)
-AXOI_EXPORT(axoiAlphaPremulC_16u_C1IR, premultiplyCInPlace<C1>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_C1IR, premultiplyC<C1>)
 AXOI_EXPORT(axoiAlphaPremulC_16u_C1R, premultiplyC<C1>)
-AXOI_EXPORT(axoiAlphaPremulC_16u_C3IR, premultiplyCInPlace<C3>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_C3IR, premultiplyC<C3>)
 AXOI_EXPORT(axoiAlphaPremulC_16u_C3R, premultiplyC<C3>)
-AXOI_EXPORT(axoiAlphaPremulC_16u_C4IR, premultiplyCInPlace<C4>)
+AXOI_EXPORT(axoiAlphaPremulC_16u_C4IR, premultiplyC<C4>)
 AXOI_EXPORT(axoiAlphaPremulC_16u_C4R, premultiplyC<C4>)
-AXOI_EXPORT(axoiAlphaPremulC_8u_AC4IR, premultiplyCInPlace<AC4>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_AC4IR, premultiplyC<AC4>)
 AXOI_EXPORT(axoiAlphaPremulC_8u_AC4R, premultiplyC<AC4>)
-AXOI_EXPORT(axoiAlphaPremulC_8u_AP4IR, premultiplyPlanesCInPlace<u8>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_AP4IR, premultiplyPlanesC<u8>)
 AXOI_EXPORT(axoiAlphaPremulC_8u_AP4R, premultiplyPlanesC<u8>)
-AXOI_EXPORT(axoiAlphaPremulC_8u_C1IR, premultiplyCInPlace<C1>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_C1IR, premultiplyC<C1>)
 AXOI_EXPORT(axoiAlphaPremulC_8u_C1R, premultiplyC<C1>)
-AXOI_EXPORT(axoiAlphaPremulC_8u_C3IR, premultiplyCInPlace<C3>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_C3IR, premultiplyC<C3>)
 AXOI_EXPORT(axoiAlphaPremulC_8u_C3R, premultiplyC<C3>)
-AXOI_EXPORT(axoiAlphaPremulC_8u_C4IR, premultiplyCInPlace<C4>)
+AXOI_EXPORT(axoiAlphaPremulC_8u_C4IR, premultiplyC<C4>)
 AXOI_EXPORT(axoiAlphaPremulC_8u_C4R, premultiplyC<C4>)
-AXOI_EXPORT(axoiAlphaPremul_16u_AC4IR, premultiplyInPlace)
+AXOI_EXPORT(axoiAlphaPremul_16u_AC4IR, premultiply)
 AXOI_EXPORT(axoiAlphaPremul_16u_AC4R, premultiply)
-AXOI_EXPORT(axoiAlphaPremul_16u_AP4IR, premultiplyPlanesInPlace<u16>)
+AXOI_EXPORT(axoiAlphaPremul_16u_AP4IR, premultiplyPlanes<u16>)
 AXOI_EXPORT(axoiAlphaPremul_16u_AP4R, premultiplyPlanes<u16>)
-AXOI_EXPORT(axoiAlphaPremul_8u_AC4IR, premultiplyInPlace)
+AXOI_EXPORT(axoiAlphaPremul_8u_AC4IR, premultiply)
 AXOI_EXPORT(axoiAlphaPremul_8u_AC4R, premultiply)
-AXOI_EXPORT(axoiAlphaPremul_8u_AP4IR, premultiplyPlanesInPlace<u8>)
+AXOI_EXPORT(axoiAlphaPremul_8u_AP4IR, premultiplyPlanes<u8>)
 AXOI_EXPORT(axoiAlphaPremul_8u_AP4R, premultiplyPlanes<u8>)

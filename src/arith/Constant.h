@@ -16,18 +16,15 @@ Status withConstant(const T *src, s32 srcStep, Value value, T *dst, s32 dstStep,
     return StatusOk;
 }
 
-template <class Operation, Layout L, class T, class Value, class... S>
-Status withConstant(Value value, T *srcDst, s32 step, ImageSize size, S... scaleFactor)
+/// Of floats in place, where alpha takes part, which quiets a NaN.
+template <class Operation>
+Status withConstantAndAlpha(const float *values, float *srcDst, s32 step, ImageSize size)
 {
-    if constexpr (L.hasAlpha() && std::is_floating_point_v<T>) { // alpha takes part, which quiets a NaN
-        if (Status bad = firstOf(notNull(value, srcDst), notEmpty(size))) return bad;
-        const T values[] = {get(value), get(value + 1), get(value + 2), Operation::neutral};
-        const Rows<T> image{srcDst, step};
-        combine<Operation, C4>(size, image, Rows<const T>(image), values);
-        return StatusOk;
-    } else {
-        return withConstant<Operation, L>((const T *)srcDst, step, value, srcDst, step, size, scaleFactor...);
-    }
+    if (Status bad = firstOf(notNull(values, srcDst), notEmpty(size))) return bad;
+    const float all[] = {get(values), get(values + 1), get(values + 2), Operation::neutral};
+    const Rows image{srcDst, step};
+    combine<Operation, C4>(size, image, Rows<const float>(image), all);
+    return StatusOk;
 }
 
 // The same for functions with checks or constants of their own: Function::run<L> has the arguments of the first, but
@@ -37,12 +34,6 @@ template <class Function, Layout L, class T, class Value, class... S>
 Status withConstants(const T *src, s32 srcStep, Value value, T *dst, s32 dstStep, ImageSize size, S... scaleFactor)
 {
     return Function::template run<L>(src, srcStep, addressOf(value), dst, dstStep, size, scaleFactor...);
-}
-
-template <class Function, Layout L, class T, class Value, class... S>
-Status withConstants(Value value, T *srcDst, s32 step, ImageSize size, S... scaleFactor)
-{
-    return Function::template run<L>(srcDst, step, addressOf(value), srcDst, step, size, scaleFactor...);
 }
 
 } // namespace own

@@ -75,11 +75,6 @@ Status divide(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, 
     }
     return anyZero ? WarningZeroDivisor : StatusOk;
 }
-template <Layout L, class T, class... S>
-Status divide(const T *src, s32 srcStep, T *srcDst, s32 srcDstStep, ImageSize size, S... scaleFactor)
-{
-    return divide<L>(src, srcStep, srcDst, srcDstStep, srcDst, srcDstStep, size, scaleFactor...);
-}
 
 template <Layout L, class T>
 Status divideAndRound(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, s32 dstStep, ImageSize size,
@@ -97,12 +92,6 @@ Status divideAndRound(const T *src1, s32 src1Step, const T *src2, s32 src2Step, 
             : divideIntegers<alike<L>, Quotient>(area, to, divisors, dividends, scaleFactor,
                                                  mode == RoundTowardZero ? RoundTruncate : RoundNearest);
     return anyZero ? WarningZeroDivisor : StatusOk;
-}
-template <Layout L, class T>
-Status divideAndRound(const T *src, s32 srcStep, T *srcDst, s32 srcDstStep, ImageSize size, RoundingMode mode,
-                      s32 scaleFactor)
-{
-    return divideAndRound<L>(src, srcStep, srcDst, srcDstStep, srcDst, srcDstStep, size, mode, scaleFactor);
 }
 
 } // namespace

@@ -387,14 +387,6 @@ Status throughCurves(const float *src, s32 srcStep, float *dst, s32 dstStep, Ima
     return StatusOk;
 }
 
-// ---- As functions for names ----
-
-template <auto f, class T>
-Status inPlace(T *srcDst, s32 step, ImageSize size, const LutSpec *block)
-{
-    return f(srcDst, step, srcDst, step, size, block);
-}
-
 } // namespace
 
 AXOI_EXPORT(axoiLUT_GetSize, getSize)
@@ -402,35 +394,35 @@ AXOI_EXPORT(axoiLUT_Init_16s, init<s16>)
 AXOI_EXPORT(axoiLUT_Init_16u, init<u16>)
 AXOI_EXPORT(axoiLUT_Init_32f, initFloats)
 AXOI_EXPORT(axoiLUT_Init_8u, init<u8>)
-AXOI_EXPORT(axoiLUT_16s_AC4IR, inPlace<throughTables<AC4, s16>>)
+AXOI_EXPORT(axoiLUT_16s_AC4IR, throughTables<AC4, s16>)
 AXOI_EXPORT(axoiLUT_16s_AC4R, throughTables<AC4, s16>)
-AXOI_EXPORT(axoiLUT_16s_C1IR, inPlace<throughTables<C1, s16>>)
+AXOI_EXPORT(axoiLUT_16s_C1IR, throughTables<C1, s16>)
 AXOI_EXPORT(axoiLUT_16s_C1R, throughTables<C1, s16>)
-AXOI_EXPORT(axoiLUT_16s_C3IR, inPlace<throughTables<C3, s16>>)
+AXOI_EXPORT(axoiLUT_16s_C3IR, throughTables<C3, s16>)
 AXOI_EXPORT(axoiLUT_16s_C3R, throughTables<C3, s16>)
-AXOI_EXPORT(axoiLUT_16s_C4IR, inPlace<throughTables<C4, s16>>)
+AXOI_EXPORT(axoiLUT_16s_C4IR, throughTables<C4, s16>)
 AXOI_EXPORT(axoiLUT_16s_C4R, throughTables<C4, s16>)
-AXOI_EXPORT(axoiLUT_16u_AC4IR, inPlace<throughTables<AC4, u16>>)
+AXOI_EXPORT(axoiLUT_16u_AC4IR, throughTables<AC4, u16>)
 AXOI_EXPORT(axoiLUT_16u_AC4R, throughTables<AC4, u16>)
-AXOI_EXPORT(axoiLUT_16u_C1IR, inPlace<throughTables<C1, u16>>)
+AXOI_EXPORT(axoiLUT_16u_C1IR, throughTables<C1, u16>)
 AXOI_EXPORT(axoiLUT_16u_C1R, throughTables<C1, u16>)
-AXOI_EXPORT(axoiLUT_16u_C3IR, inPlace<throughTables<C3, u16>>)
+AXOI_EXPORT(axoiLUT_16u_C3IR, throughTables<C3, u16>)
 AXOI_EXPORT(axoiLUT_16u_C3R, throughTables<C3, u16>)
-AXOI_EXPORT(axoiLUT_16u_C4IR, inPlace<throughTables<C4, u16>>)
+AXOI_EXPORT(axoiLUT_16u_C4IR, throughTables<C4, u16>)
 AXOI_EXPORT(axoiLUT_16u_C4R, throughTables<C4, u16>)
-AXOI_EXPORT(axoiLUT_32f_AC4IR, inPlace<throughCurves<AC4>>)
+AXOI_EXPORT(axoiLUT_32f_AC4IR, throughCurves<AC4>)
 AXOI_EXPORT(axoiLUT_32f_AC4R, throughCurves<AC4>)
-AXOI_EXPORT(axoiLUT_32f_C1IR, inPlace<throughCurves<C1>>)
+AXOI_EXPORT(axoiLUT_32f_C1IR, throughCurves<C1>)
 AXOI_EXPORT(axoiLUT_32f_C1R, throughCurves<C1>)
-AXOI_EXPORT(axoiLUT_32f_C3IR, inPlace<throughCurves<C3>>)
+AXOI_EXPORT(axoiLUT_32f_C3IR, throughCurves<C3>)
 AXOI_EXPORT(axoiLUT_32f_C3R, throughCurves<C3>)
-AXOI_EXPORT(axoiLUT_32f_C4IR, inPlace<throughCurves<C4>>)
+AXOI_EXPORT(axoiLUT_32f_C4IR, throughCurves<C4>)
 AXOI_EXPORT(axoiLUT_32f_C4R, throughCurves<C4>)
-AXOI_EXPORT(axoiLUT_8u_AC4IR, inPlace<throughTables<AC4, u8>>)
+AXOI_EXPORT(axoiLUT_8u_AC4IR, throughTables<AC4, u8>)
 AXOI_EXPORT(axoiLUT_8u_AC4R, throughTables<AC4, u8>)
-AXOI_EXPORT(axoiLUT_8u_C1IR, inPlace<throughTables<C1, u8>>)
+AXOI_EXPORT(axoiLUT_8u_C1IR, throughTables<C1, u8>)
 AXOI_EXPORT(axoiLUT_8u_C1R, throughTables<C1, u8>)
-AXOI_EXPORT(axoiLUT_8u_C3IR, inPlace<throughTables<C3, u8>>)
+AXOI_EXPORT(axoiLUT_8u_C3IR, throughTables<C3, u8>)
 AXOI_EXPORT(axoiLUT_8u_C3R, throughTables<C3, u8>)
-AXOI_EXPORT(axoiLUT_8u_C4IR, inPlace<throughTables<C4, u8>>)
+AXOI_EXPORT(axoiLUT_8u_C4IR, throughTables<C4, u8>)
 AXOI_EXPORT(axoiLUT_8u_C4R, throughTables<C4, u8>)

@@ -44,11 +44,6 @@ Status bitsOfImages(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T 
     combineImages<Operation, L>(size, Rows{dst, dstStep}, Rows{src1, src1Step}, Rows{src2, src2Step});
     return StatusOk;
 }
-template <class Operation, Layout L, class T>
-Status bitsOfImages(const T *src, s32 srcStep, T *srcDst, s32 srcDstStep, ImageSize size)
-{
-    return bitsOfImages<Operation, L>(src, srcStep, srcDst, srcDstStep, srcDst, srcDstStep, size);
-}
 
 /// dst = f(src).
 template <class F, Layout L, class T>
@@ -59,11 +54,6 @@ Status bitsOfImage(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize siz
     if constexpr (L.hasAlpha()) map<L>(size, f, Rows{dst, dstStep}, Rows{src, srcStep});
     else map<C1>(elements(size, L), f, Rows{dst, dstStep}, Rows{src, srcStep});
     return StatusOk;
-}
-template <class F, Layout L, class T>
-Status bitsOfImage(T *srcDst, s32 step, ImageSize size)
-{
-    return bitsOfImage<F, L>(srcDst, step, srcDst, step, size);
 }
 
 } // namespace own

@@ -15,12 +15,6 @@ Status multiplyFractions(const T *src1, s32 src1Step, const T *src2, s32 src2Ste
     return StatusOk;
 }
 
-template <Layout L, class T>
-Status multiplyFractions(const T *src, s32 srcStep, T *srcDst, s32 srcDstStep, ImageSize size)
-{
-    return multiplyFractions<L>(src, srcStep, srcDst, srcDstStep, srcDst, srcDstStep, size);
-}
-
 } // namespace
 
 AXOI_EXPORT(axoiMulScale_16u_AC4IR, multiplyFractions<AC4>)

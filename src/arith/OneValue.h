@@ -4,17 +4,12 @@
 
 namespace own {
 
-/// A function of one value, and the same in place. Function::run<L>(size, dst, src, scaleFactor...) does the work.
+/// A function of one value. Function::run<L>(size, dst, src, scaleFactor...) does the work.
 template <class Function, Layout L, class T, class... S>
 Status ofOneValue(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, S... scaleFactor)
 {
     if (Status bad = firstOf(notNull(src, dst), notEmpty(size), positive(srcStep, dstStep))) return bad;
     return Function::template run<L>(size, Rows{dst, dstStep}, Rows{src, srcStep}, scaleFactor...);
-}
-template <class Function, Layout L, class T, class... S>
-Status ofOneValue(T *srcDst, s32 step, ImageSize size, S... scaleFactor)
-{
-    return ofOneValue<Function, L>(srcDst, step, srcDst, step, size, scaleFactor...);
 }
 
 /// The same rows, whose step counts whole elements in images of one or three channels: what is left over is ignored.

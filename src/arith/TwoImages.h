@@ -29,23 +29,20 @@ Status betweenImages(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T
     return StatusOk;
 }
 
-template <class Operation, Layout L, class T, class... S>
-Status betweenImages(const T *src, s32 srcStep, T *srcDst, s32 srcDstStep, ImageSize size, S... scaleFactor)
+/// Of floats in place, where alpha takes part, which quiets a NaN.
+template <class Operation>
+Status withAlphaInPlace(const float *src, s32 srcStep, float *srcDst, s32 srcDstStep, ImageSize size)
 {
-    if constexpr (L.hasAlpha() && std::is_floating_point_v<T>) { // alpha takes part, which quiets a NaN
-        if (Status bad = firstOf(notNull(src, srcDst), notEmpty(size))) return bad;
-        const Rows<T> image{srcDst, srcDstStep};
-        Operation::template with<T>([&](auto f) {
-            const auto g = [f, neutral = all(T(Operation::neutral))](int, auto a, auto b) {
-                a = withAlpha<L>(a, neutral);
-                return std::is_same_v<Operation, Difference> ? f(b, a) : f(a, b);
-            };
-            map<C4>(size, g, image, Rows{src, srcStep}, Rows<const T>(image));
-        });
-        return StatusOk;
-    } else {
-        return betweenImages<Operation, L>(src, srcStep, srcDst, srcDstStep, srcDst, srcDstStep, size, scaleFactor...);
-    }
+    if (Status bad = firstOf(notNull(src, srcDst), notEmpty(size))) return bad;
+    const Rows image{srcDst, srcDstStep};
+    Operation::template with<float>([&](auto f) {
+        const auto g = [f, neutral = all(float(Operation::neutral))](int, auto a, auto b) {
+            a = withAlpha<AC4>(a, neutral);
+            return std::is_same_v<Operation, Difference> ? f(b, a) : f(a, b);
+        };
+        map<C4>(size, g, image, Rows{src, srcStep}, Rows<const float>(image));
+    });
+    return StatusOk;
 }
 
 } // namespace own

@@ -123,11 +123,6 @@ Status threshold(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size,
     Kind::template run<L, T>(size, {dst, dstStep}, {src, srcStep}, argument<T>(arguments)..., Op...);
     return StatusOk;
 }
-template <class Kind, Layout L, CompareOp... Op, class T, class... A>
-Status threshold(T *srcDst, s32 step, ImageSize size, A... arguments)
-{
-    return threshold<Kind, L, Op...>(srcDst, step, srcDst, step, size, arguments...);
-}
 
 } // namespace
 

@@ -3,18 +3,22 @@
 #include <string_view>
 #include <type_traits>
 
+#include "core/types.h"
+
 /// Makes `implementation` the code of the exported function `name`, which a public header declares:
 ///
 ///     AXOI_EXPORT(axoiCopy_8u_C1R, copyPixels<1>)
 ///
 /// Template arguments that follow from the prototype's parameter types need not be written, and `isLong` tells whether
-/// the name ends in _L.
-#define AXOI_EXPORT(name, ...)                                                                                 \
-    extern "C" [[gnu::section(".data.rel.ro.ownExportSlots." #name)]] constexpr auto implementationOf_##name = \
-        []<bool isLong = std::string_view(#name).ends_with("_L")>()                                            \
-    {                                                                                                          \
-        return own::Prototype<decltype(name)>::servedBy(__VA_ARGS__);                                          \
-    }                                                                                                          \
+/// the name ends in _L. For a function in place the implementation may be one whose destination is an image of its own:
+/// it gets the last source once more.
+#define AXOI_EXPORT(name, ...)                                                                                    \
+    extern "C" [[gnu::section(".data.rel.ro.ownExportSlots." #name)]] constexpr auto implementationOf_##name =    \
+        []<bool isLong = std::string_view(#name).ends_with("_L"), class Named = own::Prototype<decltype(name)>>() \
+    {                                                                                                             \
+        if constexpr (requires { Named::servedBy(__VA_ARGS__); }) return Named::servedBy(__VA_ARGS__);            \
+        else return Named::servedInPlaceBy([](auto... arguments) { return __VA_ARGS__(arguments...); });          \
+    }                                                                                                             \
     ();
 
 /// The same for a function and its twin, whose name ends in _L:
@@ -26,27 +30,49 @@
 
 namespace own {
 
+/// Calls f, whose destination is an image of its own, with the arguments of a function in place.
+template <class F, class T, class... More>
+Status callInPlace(F f, T *srcDst, s32 step, More... more)
+{
+    return f(srcDst, step, srcDst, step, more...);
+}
+template <class F, class S, class T, class... More>
+Status callInPlace(F f, const S *src, s32 srcStep, T *srcDst, s32 step, More... more)
+{
+    return f(src, srcStep, srcDst, step, srcDst, step, more...);
+}
+template <class F, class Value, class T, class... More>
+Status callInPlace(F f, Value value, T *srcDst, s32 step, More... more)
+{
+    return f(srcDst, step, value, srcDst, step, more...);
+}
+
 template <class Function>
-struct Prototype;
+class Prototype;
 
 template <class Result, class... Parameters>
-struct Prototype<Result(Parameters...)> {
+class Prototype<Result(Parameters...)> {
+    template <class Own, class Theirs>
+    using As = std::conditional_t<std::is_void_v<std::remove_pointer_t<Own>> && std::is_convertible_v<Theirs, Own>, Own,
+                                  Theirs>;
+
+public:
     static constexpr auto servedBy(Result (*implementation)(Parameters...)) { return implementation; }
 
     /// One implementation may serve several element types: where it has a pointer to void, the prototype may have any
     /// pointer.
-    template <class R, class... P>
+    template <class R, class... P,
+              class = std::enable_if_t<std::is_same_v<As<R, Result>(As<P, Parameters>...), R(P...)>>>
     static constexpr auto servedBy(R (*implementation)(P...))
     {
-        static_assert(std::is_same_v<void(As<R, Result>, As<P, Parameters>...), void(R, P...)>,
-                      "the implementation's parameters are not those of the exported function");
         return implementation;
     }
 
-private:
-    template <class Own, class Theirs>
-    using As = std::conditional_t<std::is_void_v<std::remove_pointer_t<Own>> && std::is_convertible_v<Theirs, Own>, Own,
-                                  Theirs>;
+    template <class F>
+    static constexpr auto servedInPlaceBy(F)
+    {
+        return +[](Parameters... arguments) { return callInPlace(F(), arguments...); };
+    }
 };
 
 } // namespace own
