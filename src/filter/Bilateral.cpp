@@ -6,7 +6,7 @@
 
 #include "core/control.h"
 #include "core/known.h"
-#include "core/vec.h"
+#include "core/walk.h"
 
 using namespace own;
 
@@ -38,11 +38,14 @@ Vec<double> power2(Vec<double> x)
 /// How the kernel gets at pixels: as planes of W, for every type and layout.
 template <class W>
 struct PixelPlanes {
-    const void *image;
-    /// n pixels of row y of the windows, from column x on, to planes that lie `stride` apart.
-    void (*load)(const void *image, ptrdiff_t y, ptrdiff_t x, ptrdiff_t n, W *to, ptrdiff_t stride);
+    static constexpr ptrdiff_t room = 65536 / sizeof(W); // for planes and their sums
+
+    const void *task;
+    /// n pixels of row y from column x on, also beyond the image, to planes that lie `stride` apart. Writes whole
+    /// vectors.
+    void (*load)(const void *task, ptrdiff_t x, ptrdiff_t y, ptrdiff_t n, W *to, ptrdiff_t stride);
     /// n results, each the quotient of a channel's sum and the last one. Whole vectors of sums can be read.
-    void (*store)(const void *image, ptrdiff_t y, ptrdiff_t x, ptrdiff_t n, const W *const *sums);
+    void (*store)(const void *task, ptrdiff_t x, ptrdiff_t y, ptrdiff_t n, const W *const *sums);
 };
 
 /// Means of C planes, all with the same weights.
@@ -56,17 +59,27 @@ public:
     {
     }
 
-    void run(ptrdiff_t width, ptrdiff_t height)
+    void run(Area size)
     {
         const ptrdiff_t lines = (r + 1) * (2 * C + 1) + 2 * r + 1, spare = 4 * r + 4 * v,
                         most = r < 64 ? (room / lines / 16 * 16 - spare) / 16 * 16 : 0;
-        if (most >= 64) inPairs(width, height, most, spare);
-        else oneByOne(width, height);
+        std::fill(memory, memory + room, W(0));
+        if (most >= 64) inPairs(size, most, spare);
+        else oneByOne(size);
     }
 
 private:
     static constexpr int v = lanes<W>;
-    static constexpr ptrdiff_t room = 65536 / sizeof(W);
+    static constexpr ptrdiff_t room = PixelPlanes<W>::room, segment = 512; // columns whose pixels are added together
+
+    struct Lines {
+        Lines(W *first, ptrdiff_t stride)
+        {
+            each<C>([&](int k) { pixels[k] = first + k * stride; });
+            each<C + 1>([&](int k) { sums[k] = first + (C + k) * stride; });
+        }
+        W *pixels[C], *sums[C + 1];
+    };
 
     /// The columns each way that weigh anything in the row dy further, or -1.
     ptrdiff_t reachAt(ptrdiff_t dy) const
@@ -98,78 +111,76 @@ private:
 
     /// The sums begin with the pixels themselves, which weigh 1. In a square window, one that is no number makes none
     /// of any channel.
-    [[gnu::always_inline]] void begin(const W *const *pixels, W *const *sums, ptrdiff_t n) const
+    [[gnu::always_inline]] void begin(const Lines &lines, ptrdiff_t n) const
     {
         for (ptrdiff_t x = 0; x < n; x += v) {
             Vec<W> total = all(W(1));
             each<C>([&](int k) {
-                const Vec<W> c = load(pixels[k] + x);
-                store(sums[k] + x, c);
+                const Vec<W> c = load(lines.pixels[k] + x);
+                store(lines.sums[k] + x, c);
                 if (!disk) total += c * W(0);
             });
-            store(sums[C] + x, total);
+            store(lines.sums[C] + x, total);
+        }
+    }
+
+    /// Adds the pixels of a row dy further, from `first` to `last` columns further on, to the sums of those from x to
+    /// `end`. Keeps the weights, in a line for each of these columns. `others` are the pixels `first` columns further.
+    [[gnu::noinline]] void add(const Lines lines, ptrdiff_t x, ptrdiff_t end, const W *others, ptrdiff_t otherStride,
+                               ptrdiff_t dy, ptrdiff_t first, ptrdiff_t last, W *weights, ptrdiff_t stride) const
+    {
+        W exponents[segment];
+        for (ptrdiff_t dx = first; dx <= last; ++dx) exponents[dx - first] = space * W(dx * dx + dy * dy);
+        for (; x < end; x += v) {
+            Vec<W> c[C], sum[C + 1];
+            each<C>([&](int k) { c[k] = load(lines.pixels[k] + x); });
+            each<C + 1>([&](int k) { sum[k] = load(lines.sums[k] + x); });
+            W *w = weights + x;
+            for (ptrdiff_t i = 0; i <= last - first; ++i, w += stride) {
+                Vec<W> other[C], d[C];
+                each<C>([&](int k) { other[k] = load(others + k * otherStride + x + i), d[k] = other[k] - c[k]; });
+                const Vec<W> e = weight(d, all(exponents[i]));
+                store(w, e);
+                sum[C] += e;
+                each<C>([&](int k) { sum[k] = fma(e, other[k], sum[k]); });
+            }
+            each<C + 1>([&](int k) { store(lines.sums[k] + x, sum[k]); });
         }
     }
 
     /// Every weight serves both of its pixels: a row that enters is paired with itself and with each of the r rows
     /// above it. After that the row r above it is complete. A ring of r + 1 rows holds their planes and sums.
-    void inPairs(ptrdiff_t width, ptrdiff_t height, ptrdiff_t most, ptrdiff_t spare)
+    void inPairs(Area size, ptrdiff_t most, ptrdiff_t spare)
     {
-        std::fill(memory, memory + room, W(0));
-        const ptrdiff_t tile = std::min(most, (width + v - 1) / v * v), stride = (tile + spare + 15) / 16 * 16;
-        W *const weights = memory + (r + 1) * (2 * C + 1) * stride + r + v;
-        struct Lines {
-            const W *pixels[C];
-            W *sums[C + 1];
-        };
+        const ptrdiff_t tile = std::min(most, (size.width + v - 1) / v * v), stride = (tile + spare + 15) / 16 * 16;
         const auto linesOf = [&](ptrdiff_t y) {
-            Lines lines;
-            W *const first = memory + y % (r + 1) * (2 * C + 1) * stride + r + v;
-            each<C>([&](int k) { lines.pixels[k] = first + k * stride; });
-            each<C + 1>([&](int k) { lines.sums[k] = first + (C + k) * stride; });
-            return lines;
+            return Lines(memory + y % (r + 1) * (2 * C + 1) * stride + r + v, stride);
         };
-        for (ptrdiff_t left = 0; left < width; left += tile) {
-            const ptrdiff_t n = std::min(tile, width - left);
-            for (ptrdiff_t y = 0; y < height + 2 * r; ++y) {
+        for (ptrdiff_t left = 0; left < size.width; left += tile) {
+            const ptrdiff_t n = std::min(tile, size.width - left);
+            for (ptrdiff_t y = 0; y < size.height + 2 * r; ++y) {
                 const Lines low = linesOf(y);
-                planes.load(planes.image, y, left, n + 2 * r, (W *)low.pixels[0], stride);
-                begin(low.pixels, low.sums, n + 2 * r);
+                planes.load(planes.task, left - r, y - r, n + 2 * r, low.pixels[0], stride);
+                begin(low, n + 2 * r);
                 for (ptrdiff_t dy = 0; dy <= std::min(r, y); ++dy)
-                    if (const ptrdiff_t m = reachAt(dy); m >= 0) pair(low, linesOf(y - dy), dy, m, n, weights, stride);
+                    if (const ptrdiff_t m = reachAt(dy); m >= 0) pair(low, linesOf(y - dy), dy, m, n, stride);
                 if (y < 2 * r) continue;
                 const Lines done = linesOf(y - r);
                 const W *sums[C + 1];
                 each<C + 1>([&](int k) { sums[k] = done.sums[k] + r; });
-                planes.store(planes.image, y - 2 * r, left, n, sums);
+                planes.store(planes.task, left, y - 2 * r, n, sums);
             }
         }
     }
 
     /// A row and the one dy above it, up to m columns apart: first along the lower one, keeping the weights, then with
     /// these along the upper one.
-    template <class Lines>
-    [[gnu::noinline]] void pair(const Lines low, const Lines high, ptrdiff_t dy, ptrdiff_t m, ptrdiff_t n, W *weights,
-                                ptrdiff_t stride) const
+    [[gnu::noinline]] void pair(const Lines low, const Lines high, ptrdiff_t dy, ptrdiff_t m, ptrdiff_t n,
+                                ptrdiff_t stride)
     {
         const ptrdiff_t first = dy ? -m : 1;
-        W exponents[129];
-        for (ptrdiff_t i = -m; i <= m; ++i) exponents[64 + i] = space * W(i * i + dy * dy);
-        for (ptrdiff_t x = r - m; x < r + n + m; x += v) {
-            Vec<W> c[C], sum[C + 1];
-            each<C>([&](int k) { c[k] = load(low.pixels[k] + x); });
-            each<C + 1>([&](int k) { sum[k] = load(low.sums[k] + x); });
-            W *w = weights + x;
-            for (ptrdiff_t dx = first; dx <= m; ++dx, w += stride) {
-                Vec<W> other[C], d[C];
-                each<C>([&](int k) { other[k] = load(high.pixels[k] + x + dx), d[k] = other[k] - c[k]; });
-                const Vec<W> e = weight(d, all(exponents[64 + dx]));
-                store(w, e);
-                sum[C] += e;
-                each<C>([&](int k) { sum[k] = fma(e, other[k], sum[k]); });
-            }
-            each<C + 1>([&](int k) { store(low.sums[k] + x, sum[k]); });
-        }
+        W *const weights = memory + (r + 1) * (2 * C + 1) * stride + r + v;
+        add(low, r - m, r + n + m, high.pixels[0] + first, stride, dy, first, m, weights, stride);
         for (ptrdiff_t x = r; x < r + n; x += v) {
             Vec<W> sum[C + 1];
             each<C + 1>([&](int k) { sum[k] = load(high.sums[k] + x); });
@@ -184,51 +195,30 @@ private:
     }
 
     /// Windows too large for that: one neighbouring row after another, in segments.
-    void oneByOne(ptrdiff_t width, ptrdiff_t height)
+    void oneByOne(Area size)
     {
-        constexpr ptrdiff_t tile = 64, segment = 512, stride = tile + 16, rowStride = segment + tile + 32;
-        W *const centre = memory, *const row = centre + C * stride, *const first = row + C * rowStride;
-        const W *pixels[C];
-        W *sums[C + 1];
-        each<C>([&](int k) { pixels[k] = centre + k * stride; });
-        each<C + 1>([&](int k) { sums[k] = first + k * stride; });
-        for (ptrdiff_t left = 0; left < width; left += tile)
-            for (ptrdiff_t y = 0; y < height; ++y) {
-                const ptrdiff_t n = std::min(tile, width - left);
-                std::fill(memory, first + (C + 1) * stride, W(0));
-                planes.load(planes.image, y + r, left + r, n, centre, stride);
-                begin(pixels, sums, n);
+        constexpr ptrdiff_t tile = 64, stride = tile + 16, rowStride = segment + tile + 32;
+        const Lines lines(memory, stride);
+        W *const weights = memory + (2 * C + 1) * stride, *const row = weights + stride;
+        for (ptrdiff_t left = 0; left < size.width; left += tile)
+            for (ptrdiff_t y = 0; y < size.height; ++y) {
+                const ptrdiff_t n = std::min(tile, size.width - left);
+                planes.load(planes.task, left, y, n, lines.pixels[0], stride);
+                begin(lines, n);
+                const auto addRow = [&](ptrdiff_t dy, ptrdiff_t from, ptrdiff_t to) {
+                    for (ptrdiff_t first = from; first <= to; first += segment) {
+                        const ptrdiff_t last = std::min(first + segment - 1, to);
+                        planes.load(planes.task, left + first, y + dy, n + last - first, row, rowStride);
+                        add(lines, 0, n, row, rowStride, dy, first, last, weights, 0);
+                    }
+                };
                 for (ptrdiff_t dy = -r; dy <= r; ++dy) {
                     const ptrdiff_t m = reachAt(dy);
-                    for (ptrdiff_t from = -m; from <= m; from += segment) {
-                        const ptrdiff_t to = std::min(from + segment - 1, m);
-                        planes.load(planes.image, y + r + dy, left + r + from, n + to - from, row, rowStride);
-                        addSegment(pixels, sums, row, rowStride, n, dy, from, to);
-                    }
+                    addRow(dy, -m, dy ? m : -1);
+                    if (!dy) addRow(dy, 1, m);
                 }
-                const W *done[C + 1];
-                each<C + 1>([&](int k) { done[k] = sums[k]; });
-                planes.store(planes.image, y, left, n, done);
+                planes.store(planes.task, left, y, n, lines.sums);
             }
-    }
-
-    [[gnu::noinline]] void addSegment(const W *const *pixels, W *const *sums, const W *row, ptrdiff_t stride,
-                                      ptrdiff_t n, ptrdiff_t dy, ptrdiff_t from, ptrdiff_t to) const
-    {
-        for (ptrdiff_t x = 0; x < n; x += v) {
-            Vec<W> c[C], sum[C + 1];
-            each<C>([&](int k) { c[k] = load(pixels[k] + x); });
-            each<C + 1>([&](int k) { sum[k] = load(sums[k] + x); });
-            for (ptrdiff_t dx = from; dx <= to; ++dx) {
-                if (!dx && !dy) continue;
-                Vec<W> other[C], d[C];
-                each<C>([&](int k) { other[k] = load(row + k * stride + x + dx - from), d[k] = other[k] - c[k]; });
-                const Vec<W> e = weight(d, all(space * W(dx * dx + dy * dy)));
-                sum[C] += e;
-                each<C>([&](int k) { sum[k] = fma(e, other[k], sum[k]); });
-            }
-            each<C + 1>([&](int k) { store(sums[k] + x, sum[k]); });
-        }
     }
 
     const PixelPlanes<W> planes;
@@ -238,142 +228,83 @@ private:
     alignas(64) W memory[room];
 };
 
-template <class T>
-using WeightOf = std::conditional_t<std::is_same_v<T, double>, double, float>;
-
-/// A channel as a plane.
-template <class T, class W>
-void loadPlane(const T *s, ptrdiff_t n, W *to)
+/// n pixels as planes. They pass through a copy, which goes on beyond the image and has room for whole vectors.
+template <int C, class T, class W>
+void loadPixels(const Bordered &source, ptrdiff_t x, ptrdiff_t y, ptrdiff_t n, W *to, ptrdiff_t stride)
 {
-    ptrdiff_t x = 0;
-    for (; x + lanes<W> <= n; x += lanes<W>) store(to + x, loadAs<W>(s + x));
-    for (; x < n; ++x) to[x] = W(get(s + x));
-}
-/// Pixels of three channels as planes.
-template <class T, class W>
-void loadPixels(const T *s, ptrdiff_t n, W *to, ptrdiff_t stride)
-{
-    ptrdiff_t x = 0;
-    if constexpr (sizeof(T) == 1) {
-        static constexpr s8 first[32] = {0, -1, -1, -1, 3, -1, -1, -1, 6, -1, -1, -1, 9, -1, -1, -1,
-                                         0, -1, -1, -1, 3, -1, -1, -1, 6, -1, -1, -1, 9, -1, -1, -1};
-        for (; x + 10 <= n; x += 8) { // reads 28 bytes
-            const Vec<u8> pixels = halves(s + 3 * x, s + 3 * x + 12);
-            each<3>([&](int c) {
+    T pixels[PixelPlanes<W>::room / (2 * C + 2) * C + 32];
+    Bordered::copyPixels<C * sizeof(T)>(source, x, y, n, 1, (char *)pixels);
+    std::memset(pixels + n * C, 0, 32 * sizeof(T));
+    const T *s = pixels;
+    for (const W *const end = to + n; to < end; to += lanes<W>, s += lanes<W> * C)
+        if constexpr (C == 1) {
+            store(to, loadAs<W>(s));
+        } else if constexpr (sizeof(T) == 1) {
+            static constexpr s8 first[32] = {0, -1, -1, -1, 3, -1, -1, -1, 6, -1, -1, -1, 9, -1, -1, -1,
+                                             0, -1, -1, -1, 3, -1, -1, -1, 6, -1, -1, -1, 9, -1, -1, -1};
+            const Vec<u8> eight = halves(s, s + 12);
+            each<C>([&](int c) {
                 const auto order = addSat((Vec<u8>)load(first), (Vec<u8>)all(s32(c)));
-                store(to + c * stride + x, toFloat((Vec<s32>)shuffle(pixels, order)));
+                store(to + c * stride, toFloat((Vec<s32>)shuffle(eight, order)));
             });
-        }
-    }
-    for (; x < n; ++x)
-        for (int c = 0; c < 3; ++c) to[c * stride + x] = W(get(s + 3 * x + c));
-}
-
-/// Eight bytes, or a vector of floats.
-template <class T, class W>
-auto quotients(const W *sum, const W *total)
-{
-    const Vec<W> q = load(sum) / load(total);
-    if constexpr (sizeof(T) == 1) return min(max(rounded(q), Vec<s32>{}), all(s32{255}));
-    else return q;
-}
-
-/// One of several sums as a plane.
-template <class T, class W>
-void storePlane(T *d, ptrdiff_t n, const W *sum, const W *total)
-{
-    for (ptrdiff_t x = 0; x < n; x += lanes<W>) {
-        T results[32 / sizeof(T)];
-        if constexpr (sizeof(T) == 1)
-            store(results, join<T>(quotients<T>(sum + x, total + x), Vec<s32>{}, Vec<s32>{}, Vec<s32>{}));
-        else store(results, quotients<T>(sum + x, total + x));
-        if (n - x >= lanes<W>) std::memcpy(d + x, results, lanes<W> * sizeof(T)); // a few instructions
-        else std::memcpy(d + x, results, std::size_t(n - x) * sizeof(T));
-    }
-}
-template <class T, class W>
-void storePixels(T *d, ptrdiff_t n, const W *const *sums)
-{
-    constexpr int written = lanes<W> + (sizeof(T) == 1 ? 2 : 0); // pixels, and parts of them
-    for (ptrdiff_t x = 0; x < n; x += lanes<W>) {
-        T rest[3 * written], *const pixels = n - x >= written ? d + 3 * x : rest;
-        if constexpr (sizeof(T) == 1) {
-            const auto byte = [&](int k) { return quotients<T>(sums[k] + x, sums[3] + x); };
-            storeThrees(pixels, (Vec<u8>)(byte(0) | byte(1) << 8 | byte(2) << 16));
         } else {
-            each<3>([&](int k) {
-                const auto q = quotients<T>(sums[k] + x, sums[3] + x);
-                for (int i = 0; i < lanes<W>; ++i) put(pixels + 3 * i + k, q[i]);
-            });
+            for (int i = 0; i < lanes<W>; ++i)
+                for (int c = 0; c < C; ++c) to[c * stride + i] = s[i * C + c];
         }
-        if (pixels == rest)
-            std::memcpy(d + 3 * x, rest, std::size_t(std::min<ptrdiff_t>(n - x, lanes<W>)) * 3 * sizeof(T));
-    }
 }
 
-template <int C, class W>
-void weigh(const Gaussians &g, const PixelPlanes<W> &planes, ImageRect part)
+/// The quotients of C channels as pixels.
+template <int C, class T, class W>
+void storePixels(T *dst, ptrdiff_t n, const W *const *sums, const W *totals)
 {
-    const FloatControl control = quietControl();
-    if (C == 3 && g.squared) Weighing<W, C, true>(g, planes).run(part.width, part.height);
-    else Weighing<W, C, false>(g, planes).run(part.width, part.height);
+    T pixels[PixelPlanes<W>::room / (2 * C + 2) * C + 32], *to = pixels;
+    for (ptrdiff_t x = 0; x < n; x += lanes<W>, to += lanes<W> * C) {
+        const auto quotient = [&](int c) { return load(sums[c] + x) / load(totals + x); };
+        if constexpr (sizeof(T) == 1) {
+            const auto byte = [&](int c) { return c < C ? rounded(quotient(c)) : Vec<s32>{}; };
+            const auto planes = narrow<u8>(narrow<s16>(byte(0), byte(1)), narrow<s16>(byte(2), Vec<s32>{}));
+            const auto order = C == 1 ? _mm_setr_epi8(0, 1, 2, 3, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1)
+                                      : _mm_setr_epi8(0, 4, 8, 1, 5, 9, 2, 6, 10, 3, 7, 11, -1, -1, -1, -1);
+            storeHalves(to, to + 4 * C, shuffle(planes, (Vec<u8>)_mm256_broadcastsi128_si256(order)));
+        } else {
+            each<C>([&](int c) {
+                const auto q = quotient(c);
+                for (int i = 0; i < lanes<W>; ++i) to[i * C + c] = q[i];
+            });
+        }
+    }
+    std::memcpy(dst, pixels, std::size_t(n) * C * sizeof(T));
 }
 
 } // namespace
 
-template <int C, class T>
-void own::bilateral(const Gaussians &g, const Bordered &source, Rows<T> dst, Bordered::Room room)
+template <int C, int Planes, class T>
+void own::bilateral(const BilateralTask<T> &task)
 {
-    using W = WeightOf<T>;
-    struct Part {
-        Rows<const T> windows;
-        Rows<T> dst;
+    using W = std::conditional_t<std::is_same_v<T, double>, double, float>;
+    constexpr int channels = C * Planes;
+    const auto load = [](const void *task, ptrdiff_t x, ptrdiff_t y, ptrdiff_t n, W *to, ptrdiff_t stride) {
+        const auto &f = *(const BilateralTask<T> *)task;
+        const Window window({2 * f.weights.reach + 1, 2 * f.weights.reach + 1});
+        for (int p = 0; p < Planes; ++p)
+            loadPixels<C, T>({f.src[p], f.srcStep[p], f.size, window, f.border, f.constant + p}, x, y, n,
+                             to + p * stride, stride);
     };
-    source.inParts<T, C>(room, false, [&](Rows<const T> windows, ImageRect part) {
-        const Part image{windows, {dst(part.y) + C * ptrdiff_t{part.x}, dst.step}};
-        const auto load = [](const void *p, ptrdiff_t y, ptrdiff_t x, ptrdiff_t n, W *to, ptrdiff_t stride) {
-            const T *const s = ((const Part *)p)->windows(y) + C * x;
-            if constexpr (C == 1) loadPlane(s, n, to);
-            else loadPixels(s, n, to, stride);
-        };
-        const auto store = [](const void *p, ptrdiff_t y, ptrdiff_t x, ptrdiff_t n, const W *const *sums) {
-            T *const d = ((const Part *)p)->dst(y) + C * x;
-            if constexpr (C == 1) storePlane(d, n, sums[0], sums[1]);
-            else storePixels(d, n, sums);
-        };
-        weigh<C, W>(g, {&image, load, store}, part);
-    });
+    const auto store = [](const void *task, ptrdiff_t x, ptrdiff_t y, ptrdiff_t n, const W *const *sums) {
+        const auto &f = *(const BilateralTask<T> *)task;
+        for (int p = 0; p < Planes; ++p)
+            storePixels<C>(Rows{f.dst[p], f.dstStep[p]}(y) + x * C, n, sums + p, sums[channels]);
+    };
+    const PixelPlanes<W> planes{&task, load, store};
+    const FloatControl control = quietControl();
+    if (channels == 3 && task.weights.squared) Weighing<W, channels, true>(task.weights, planes).run(task.size);
+    else Weighing<W, channels, false>(task.weights, planes).run(task.size);
 }
 
-template <class T>
-void own::bilateral(const Gaussians &g, const Bordered &source, const Rows<const T> (&planes)[3],
-                    const Rows<T> (&dst)[3], Bordered::Room room)
-{
-    using W = WeightOf<T>;
-    struct Part {
-        const Rows<const T> (&windows)[3];
-        const Rows<T> (&dst)[3];
-        ImageRect part;
-    };
-    source.planesInParts<T>(planes, room, [&](const Rows<const T>(&windows)[3], ImageRect part) {
-        const Part image{windows, dst, part};
-        const auto load = [](const void *p, ptrdiff_t y, ptrdiff_t x, ptrdiff_t n, W *to, ptrdiff_t stride) {
-            for (int k = 0; k < 3; ++k) loadPlane(((const Part *)p)->windows[k](y) + x, n, to + k * stride);
-        };
-        const auto store = [](const void *p, ptrdiff_t y, ptrdiff_t x, ptrdiff_t n, const W *const *sums) {
-            const Part &image = *(const Part *)p;
-            for (int k = 0; k < 3; ++k)
-                storePlane(image.dst[k](image.part.y + y) + image.part.x + x, n, sums[k], sums[3]);
-        };
-        weigh<3, W>(g, {&image, load, store}, part);
-    });
-}
-
-#define AXOI_BILATERAL(T)                                                                                        \
-    template void bilateral<1>(const Gaussians &, const Bordered &, Rows<T>, Bordered::Room);                    \
-    template void bilateral<3>(const Gaussians &, const Bordered &, Rows<T>, Bordered::Room);                    \
-    template void bilateral(const Gaussians &, const Bordered &, const Rows<const T>(&)[3], const Rows<T>(&)[3], \
-                            Bordered::Room);
+#define AXOI_BILATERAL(T)                                    \
+    template void bilateral<1, 1>(const BilateralTask<T> &); \
+    template void bilateral<3, 1>(const BilateralTask<T> &); \
+    template void bilateral<1, 3>(const BilateralTask<T> &);
 AXOI_BILATERAL(u8)
 AXOI_BILATERAL(float)
 AXOI_BILATERAL(double)

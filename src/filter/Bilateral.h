@@ -14,11 +14,22 @@ struct Gaussians {
     double range, space;
 };
 
-/// Gives every pixel the mean of its window by these weights. For u8, float and double; three channels share a weight.
-template <int Channels, class T>
-void bilateral(const Gaussians &, const Bordered &source, Rows<T> dst, Bordered::Room);
+/// Images of the same size, each with its source.
 template <class T>
-void bilateral(const Gaussians &, const Bordered &source, const Rows<const T> (&planes)[3], const Rows<T> (&dst)[3],
-               Bordered::Room);
+struct BilateralTask {
+    Gaussians weights;
+    const T *const *src;
+    const s32 *srcStep;
+    T *const *dst;
+    const s32 *dstStep;
+    ImageSize size;
+    BorderMode border;
+    const T *constant; // for each channel or image
+};
+
+/// Gives every pixel the mean of its window by these weights. For u8, float and double. Three channels share a weight,
+/// and so do three images of one channel.
+template <int Channels, int Images, class T>
+void bilateral(const BilateralTask<T> &);
 
 } // namespace own

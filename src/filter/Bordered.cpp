@@ -21,8 +21,7 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
             if (h <= most) n = h;
             else if (room.inWindows && most >= window.height)
                 n = h - (h - most + shared) / window.height * window.height;
-            work.copy(*this, work.filter, x - window.left, y - window.top + kept, across, n + shared - kept,
-                      buffer + kept * step);
+            work.copy(*this, x - window.left, y - window.top + kept, across, n + shared - kept, buffer + kept * step);
             std::memset(buffer + (n + shared) * step, 0, std::size_t(behind)); // no floats that raise exceptions
             work.run(work.filter, buffer, step, {s32(x), s32(y), s32(w), s32(n)});
         }
@@ -41,5 +40,5 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
     if (right) copy(width - right, top, right, h);
     if ((w + window.width - 1) * work.pixel < room.readable) return copy(left, top, w, h);
     const char *windows = (const char *)first + (top - window.top) * step + (left - window.left) * work.pixel;
-    work.run(work.filter, work.inPlanes ? nullptr : windows, step, {s32(left), s32(top), s32(w), s32(h)});
+    work.run(work.filter, windows, step, {s32(left), s32(top), s32(w), s32(h)});
 }

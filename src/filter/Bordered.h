@@ -77,46 +77,12 @@ struct Bordered {
     template <class T, int Channels, class F>
     void inParts(Room room, bool copied, const F &filter) const
     {
-        cover({sizeof(T) * Channels,
-               [](const Bordered &b, const void *, ptrdiff_t x, ptrdiff_t y, ptrdiff_t width, ptrdiff_t height,
-                  char *to) { copyPixels<sizeof(T) * Channels>(b, x, y, width, height, to); },
+        cover({sizeof(T) * Channels, copyPixels<sizeof(T) * Channels>,
                [](const void *f, const char *windows, ptrdiff_t step, ImageRect part) {
                    (*(const F *)f)(Rows{(const T *)windows, step}, part);
                },
                &filter},
               room, copied);
-    }
-
-    /// The same for an image of three planes, of which `first` is one, with calls
-    /// filter(const Rows<const T> (&windows)[3], ImageRect part). `constant` has a value for each.
-    template <class T, class F>
-    void planesInParts(const Rows<const T> (&planes)[3], Room room, const F &filter) const
-    {
-        const auto run = [&](const char *windows, ptrdiff_t step, ImageRect part) {
-            Rows<const T> rows[3];
-            for (int p = 0; p < 3; ++p)
-                if (windows) rows[p] = {(const T *)(windows + p * step / 3), step}; // copies lie row by row
-                else rows[p] = {planes[p](part.y - window.top) + part.x - window.left, planes[p].step};
-            filter(rows, part);
-        };
-        const std::pair context{&planes, &run};
-        using Context = decltype(context);
-        cover({3 * sizeof(T),
-               [](const Bordered &b, const void *c, ptrdiff_t x, ptrdiff_t y, ptrdiff_t width, ptrdiff_t height,
-                  char *to) {
-                   for (int p = 0; p < 3; ++p) {
-                       const auto plane = (*((Context *)c)->first)[p];
-                       const Bordered one{plane.first, plane.step, b.size,
-                                          b.window,    b.border,   (const T *)b.constant + p};
-                       for (ptrdiff_t i = 0; i < height; ++i)
-                           copyPixels<sizeof(T)>(one, x, y + i, width, 1, to + (i * 3 + p) * width * sizeof(T));
-                   }
-               },
-               [](const void *c, const char *windows, ptrdiff_t step, ImageRect part) {
-                   (*((Context *)c)->second)(windows, step, part);
-               },
-               &context, true},
-              room, false);
     }
 
     /// Any rectangle of the region with its borders, row after row without gaps.
@@ -126,11 +92,9 @@ struct Bordered {
 private:
     struct Work {
         ptrdiff_t pixel;
-        void (*copy)(const Bordered &, const void *filter, ptrdiff_t x, ptrdiff_t y, ptrdiff_t width, ptrdiff_t height,
-                     char *to);
+        void (*copy)(const Bordered &, ptrdiff_t x, ptrdiff_t y, ptrdiff_t width, ptrdiff_t height, char *to);
         void (*run)(const void *filter, const char *windows, ptrdiff_t step, ImageRect part);
         const void *filter;
-        bool inPlanes = false; // then `run` gets null for windows that lie in them
     };
     void cover(const Work &, Room, bool copied) const;
 };

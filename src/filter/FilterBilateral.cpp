@@ -83,7 +83,7 @@ Status init(s32 kind, ImageSize size, s32 across, ElementType type, s32 channels
 /// The pointers are tested. Planes are images of one channel.
 template <int C, int planes, class T>
 Status filter(const T *const *src, const s32 *srcStep, T *const *dst, const s32 *dstStep, ImageSize size,
-              BorderMode border, const T *borderValue, const BilateralSpec *block, u8 *buffer)
+              BorderMode border, const T *borderValue, const BilateralSpec *block)
 {
     constexpr ElementType type = elementType<T>;
     constexpr int channels = C * planes;
@@ -103,14 +103,7 @@ Status filter(const T *const *src, const s32 *srcStep, T *const *dst, const s32 
     T constant[channels]{};
     if (isConstant) std::memcpy(constant, borderValue, sizeof constant);
     const Gaussians weights{spec.radius, false, spec.isSquared != 0, spec.range, spec.space};
-    const Bordered source{src[0], srcStep[0], size, Window({across, across}), border, constant};
-    if constexpr (planes == 1) {
-        bilateral<C>(weights, source, Rows{dst[0], dstStep[0]}, {buffer, bytes});
-    } else {
-        const Rows<const T> from[3] = {{src[0], srcStep[0]}, {src[1], srcStep[1]}, {src[2], srcStep[2]}};
-        const Rows<T> to[3] = {{dst[0], dstStep[0]}, {dst[1], dstStep[1]}, {dst[2], dstStep[2]}};
-        bilateral(weights, source, from, to, {buffer, bytes});
-    }
+    bilateral<C, planes, T>({weights, src, srcStep, dst, dstStep, size, border, constant});
     return StatusOk;
 }
 
@@ -119,7 +112,7 @@ Status filterPixels(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
                     const T *borderValue, const BilateralSpec *spec, u8 *buffer)
 {
     if (Status bad = notNull(src, dst, spec, buffer)) return bad;
-    return filter<C, 1>(&src, &srcStep, &dst, &dstStep, size, border, borderValue, spec, buffer);
+    return filter<C, 1>(&src, &srcStep, &dst, &dstStep, size, border, borderValue, spec);
 }
 template <class T>
 Status filterPlanes(const T *const *src, const s32 *srcStep, T *const *dst, const s32 *dstStep, ImageSize size,
@@ -127,7 +120,7 @@ Status filterPlanes(const T *const *src, const s32 *srcStep, T *const *dst, cons
 {
     if (Status bad = notNull(src, srcStep, dst, dstStep, spec, buffer)) return bad;
     if (Status bad = notNull(src[0], src[1], src[2], dst[0], dst[1], dst[2])) return bad;
-    return filter<1, 3>(src, srcStep, dst, dstStep, size, border, borderValue, spec, buffer);
+    return filter<1, 3>(src, srcStep, dst, dstStep, size, border, borderValue, spec);
 }
 
 } // namespace

@@ -81,9 +81,8 @@ Status filter(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, Bo
     if (Status bad = giveSize(bufferBytes(size, spec.radius, type, C), &bytes)) return bad;
     T constant[C]{};
     if ((border & 15) == BorderConstant && borderValue) std::memcpy(constant, borderValue, sizeof constant);
-    const s32 across = 2 * spec.radius + 1;
-    const Bordered source{src, srcStep, size, Window({across, across}), border, constant};
-    bilateral<C>({spec.radius, true, false, spec.range, spec.space}, source, Rows{dst, dstStep}, {buffer, bytes});
+    const Gaussians weights{spec.radius, true, false, spec.range, spec.space};
+    bilateral<C, 1, T>({weights, &src, &srcStep, &dst, &dstStep, size, border, constant});
     return StatusOk;
 }
 
