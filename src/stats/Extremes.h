@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "core/checks.h"
+#include "core/walk.h"
 
 namespace own {
 
@@ -77,6 +78,23 @@ Status placedExtreme(const T *src, s32 srcStep, ImageSize size, T *values, s32 *
         put(values + c, all[c]), put(x + c, at.x), put(y + c, at.y);
     }
     return StatusOk;
+}
+
+/// The lesser or the larger one of each two elements. Where one is a NaN or both are zeros, the second's stays.
+template <End end, Layout L = C1, class T>
+Status every(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, s32 dstStep, ImageSize size)
+{
+    if (Status bad = firstOf(notNull(src1, src2, dst), notEmpty(size), positive(src1Step, src2Step, dstStep)))
+        return bad;
+    const auto f = [](int, auto a, auto b) { return end == End::Least ? min(a, b) : max(a, b); };
+    map<L>(size, f, Rows{dst, dstStep}, Rows{src1, src1Step}, Rows{src2, src2Step});
+    return StatusOk;
+}
+
+template <End end, Layout L, class T>
+Status everyInPlace(const T *src, s32 srcStep, T *srcDst, s32 srcDstStep, ImageSize size)
+{
+    return every<end, L>(src, srcStep, srcDst, srcDstStep, srcDst, srcDstStep, size);
 }
 
 } // namespace own
