@@ -1,13 +1,28 @@
-#include "stats/Moment.h"
-
 #include <algorithm>
 #include <bit>
 #include <cmath>
 
+#include "axoi/stats.h"
+#include "core/checks.h"
 #include "core/export.h"
 #include "stats/Lanes.h"
 
 using namespace own;
+
+/// The sums of x^p y^q times the value, as [q][p]. Those of higher than third order are 0.
+using Moments = double[4][4];
+
+/// What lies in the caller's block, at any address.
+struct MomentState {
+    static constexpr s32 built = 35;
+
+    s32 tag;
+    AccuracyHint hint;
+    s32 channels; // -1 before there are moments
+    s32 unused;
+    Moments moments[3];
+};
+static_assert(sizeof(MomentState) == 400);
 
 namespace {
 
@@ -117,6 +132,16 @@ void addColumns(int n, const ColumnMoments &from, s64 firstPixel, Moments *to)
 
 constexpr double binomial[4][4] = {{1}, {1, 1}, {1, 2, 1}, {1, 3, 3, 1}};
 
+/// The moment about the point (-x, -y).
+double movedMoment(const Moments &m, int p, int q, double x, double y)
+{
+    double sum = 0, yPower = 1, xPower = 1; // where they are 0, even infinite moments have no part
+    for (int j = q; j >= 0 && yPower != 0; --j, yPower *= y, xPower = 1)
+        for (int i = p; i >= 0 && xPower != 0; --i, xPower *= x)
+            sum += binomial[q][j] * yPower * binomial[p][i] * xPower * m[j][i];
+    return sum;
+}
+
 template <Layout L, class T>
 Status moments(const T *src, s32 srcStep, ImageSize size, MomentState *state)
 {
@@ -154,25 +179,82 @@ Status moments(const T *src, s32 srcStep, ImageSize size, MomentState *state)
     return StatusOk;
 }
 
-} // namespace
+// ---- Numbers made of a state's moments
 
-double own::movedMoment(const Moments &m, int p, int q, double x, double y)
+/// Calls f(moments) if the state has moments of this order for the channel.
+template <class F>
+Status withMoments(const MomentState *state, s32 p, s32 q, s32 channel, const double *result, F f)
 {
-    double sum = 0, yPower = 1, xPower = 1; // where they are 0, even infinite moments have no part
-    for (int j = q; j >= 0 && yPower != 0; --j, yPower *= y, xPower = 1)
-        for (int i = p; i >= 0 && xPower != 0; --i, xPower *= x)
-            sum += binomial[q][j] * yPower * binomial[p][i] * xPower * m[j][i];
-    return sum;
+    if (Status bad = notNull(state, result)) return bad;
+    const MomentState s = get(state);
+    if (Status bad = firstOf(failIf(s.tag != MomentState::built, StatusSpecMismatch),
+                             failIf(p < 0 || q < 0 || s64{p} + q > 3, StatusBadSize),
+                             failIf(channel < 0 || channel >= s.channels, StatusBadChannel)))
+        return bad;
+    return f(s.moments[channel]);
 }
 
-double own::centralMoment(const Moments &m, int p, int q)
+/// Whether one can divide by the sum of the values. A NaN won't do.
+Status hasMass(const Moments &m)
+{
+    const bool has = m[0][0] > 0x1p-52 || m[0][0] < -0x1p-52;
+    return failIf(!has, StatusDegenerateMoments);
+}
+
+/// The moment about the centroid.
+double centralMoment(const Moments &m, int p, int q)
 {
     if (p + q == 1) return 0;
     const double share = 1 / m[0][0];
     return movedMoment(m, p, q, -share * m[0][1], -share * m[1][0]);
 }
 
-double own::normOfMoment(const Moments &m, int order) { return std::pow(m[0][0], -0.5 * (order + 2)); }
+/// What normalizes a moment of an order.
+double normOfMoment(const Moments &m, int order) { return std::pow(m[0][0], -0.5 * (order + 2)); }
+
+template <bool normalized>
+Status getSpatialMoment(const MomentState *state, s32 m, s32 n, s32 channel, ImagePoint offset, double *value)
+{
+    return withMoments(state, m, n, channel, value, [&](const Moments &moments) {
+        *value = movedMoment(moments, m, n, offset.x, offset.y); // stays where it cannot be normalized
+        if (Status bad = normalized ? hasMass(moments) : StatusOk) return bad;
+        if (normalized) *value *= normOfMoment(moments, m + n);
+        return Status{StatusOk};
+    });
+}
+
+template <bool normalized>
+Status getCentralMoment(const MomentState *state, s32 m, s32 n, s32 channel, double *value)
+{
+    return withMoments(state, m, n, channel, value, [&](const Moments &moments) {
+        if (Status bad = hasMass(moments)) return bad;
+        *value = centralMoment(moments, m, n) * (normalized ? normOfMoment(moments, m + n) : 1);
+        return Status{StatusOk};
+    });
+}
+
+Status getHuMoments(const MomentState *state, s32 channel, double *hu)
+{
+    return withMoments(state, 0, 0, channel, hu, [&](const Moments &moments) {
+        if (Status bad = hasMass(moments)) return bad;
+        const double second = normOfMoment(moments, 2), third = normOfMoment(moments, 3);
+        const auto normal = [&](int p, int q) { return centralMoment(moments, p, q) * (p + q == 2 ? second : third); };
+        const double sum = normal(2, 0) + normal(0, 2), difference = normal(2, 0) - normal(0, 2), mixed = normal(1, 1);
+        const double a = normal(3, 0) + normal(1, 2), b = normal(2, 1) + normal(0, 3);
+        const double u = normal(3, 0) - 3 * normal(1, 2), v = 3 * normal(2, 1) - normal(0, 3);
+        const double f = a * (a * a - 3 * b * b), g = b * (3 * a * a - b * b);
+        hu[0] = sum;
+        hu[1] = difference * difference + 4 * mixed * mixed;
+        hu[2] = u * u + v * v;
+        hu[3] = a * a + b * b;
+        hu[4] = u * f + v * g;
+        hu[5] = difference * (a * a - b * b) + 4 * mixed * a * b;
+        hu[6] = v * f - u * g;
+        return Status{StatusOk};
+    });
+}
+
+} // namespace
 
 AXOI_EXPORT(axoiMomentGetStateSize_64f, momentGetStateSize)
 AXOI_EXPORT(axoiMomentInit_64f, momentInit)
@@ -185,3 +267,8 @@ AXOI_EXPORT(axoiMoments64f_32f_C3R, moments<C3>)
 AXOI_EXPORT(axoiMoments64f_8u_AC4R, moments<AC4>)
 AXOI_EXPORT(axoiMoments64f_8u_C1R, moments<C1>)
 AXOI_EXPORT(axoiMoments64f_8u_C3R, moments<C3>)
+AXOI_EXPORT(axoiGetSpatialMoment_64f, getSpatialMoment<false>)
+AXOI_EXPORT(axoiGetNormalizedSpatialMoment_64f, getSpatialMoment<true>)
+AXOI_EXPORT(axoiGetCentralMoment_64f, getCentralMoment<false>)
+AXOI_EXPORT(axoiGetNormalizedCentralMoment_64f, getCentralMoment<true>)
+AXOI_EXPORT(axoiGetHuMoments_64f, getHuMoments)
