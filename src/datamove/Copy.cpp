@@ -43,19 +43,12 @@ template <int E, int To, int From>
 Status copyChannel(const void *src, s32 srcStep, void *dst, s32 dstStep, ImageSize size)
 {
     if (Status bad = firstOf(notNull(src, dst), notEmpty(size))) return bad;
-    copyParts<E, To * E, From * E>(size, {(char *)dst, dstStep}, {(const char *)src, srcStep});
-    return StatusOk;
-}
-
-template <int E, int From>
-Status extractChannel(const void *src, s32 srcStep, void *dst, s32 dstStep, ImageSize size)
-{
-    if (Status bad = firstOf(notNull(src, dst), notEmpty(size))) return bad;
-    const Rows<char> to{(char *)dst, dstStep};
-    const Rows<const char> from{(const char *)src, srcStep};
+    const Rows to{(char *)dst, dstStep};
+    const Rows from{(const char *)src, srcStep};
     constexpr int worthVectors = 64;
-    if (size.width < worthVectors) copyParts<E, E, From * E>(size, to, from);
-    else Rearrange<E, Images<1>, Images<From>>({0}).run(size, to, from);
+    if constexpr (To == 1)
+        if (size.width >= worthVectors) return Rearrange<E, Images<1>, Images<From>>({0}).run(size, to, from), StatusOk;
+    copyParts<E, To * E, From * E>(size, to, from);
     return StatusOk;
 }
 
@@ -184,16 +177,16 @@ AXOI_EXPORT(axoiCopy_16u_C1C4R, copyChannel<2, 4, 1>)
 AXOI_EXPORT(axoiCopy_32s_C1C4R, copyChannel<4, 4, 1>)
 AXOI_EXPORT(axoiCopy_32f_C1C4R, copyChannel<4, 4, 1>)
 
-AXOI_EXPORT(axoiCopy_8u_C3C1R, extractChannel<1, 3>)
-AXOI_EXPORT(axoiCopy_16s_C3C1R, extractChannel<2, 3>)
-AXOI_EXPORT(axoiCopy_16u_C3C1R, extractChannel<2, 3>)
-AXOI_EXPORT(axoiCopy_32s_C3C1R, extractChannel<4, 3>)
-AXOI_EXPORT(axoiCopy_32f_C3C1R, extractChannel<4, 3>)
-AXOI_EXPORT(axoiCopy_8u_C4C1R, extractChannel<1, 4>)
-AXOI_EXPORT(axoiCopy_16s_C4C1R, extractChannel<2, 4>)
-AXOI_EXPORT(axoiCopy_16u_C4C1R, extractChannel<2, 4>)
-AXOI_EXPORT(axoiCopy_32s_C4C1R, extractChannel<4, 4>)
-AXOI_EXPORT(axoiCopy_32f_C4C1R, extractChannel<4, 4>)
+AXOI_EXPORT(axoiCopy_8u_C3C1R, copyChannel<1, 1, 3>)
+AXOI_EXPORT(axoiCopy_16s_C3C1R, copyChannel<2, 1, 3>)
+AXOI_EXPORT(axoiCopy_16u_C3C1R, copyChannel<2, 1, 3>)
+AXOI_EXPORT(axoiCopy_32s_C3C1R, copyChannel<4, 1, 3>)
+AXOI_EXPORT(axoiCopy_32f_C3C1R, copyChannel<4, 1, 3>)
+AXOI_EXPORT(axoiCopy_8u_C4C1R, copyChannel<1, 1, 4>)
+AXOI_EXPORT(axoiCopy_16s_C4C1R, copyChannel<2, 1, 4>)
+AXOI_EXPORT(axoiCopy_16u_C4C1R, copyChannel<2, 1, 4>)
+AXOI_EXPORT(axoiCopy_32s_C4C1R, copyChannel<4, 1, 4>)
+AXOI_EXPORT(axoiCopy_32f_C4C1R, copyChannel<4, 1, 4>)
 
 AXOI_EXPORT(axoiCopy_8u_C3AC4R, copyIntoAlpha<1>)
 AXOI_EXPORT(axoiCopy_16s_C3AC4R, copyIntoAlpha<2>)
