@@ -182,22 +182,17 @@ struct UnsignedIntegers {
     }
 };
 
-Status toUnsigned(const float *src, s32 srcStep, u32 *dst, s32 dstStep, ImageSize size, RoundingMode mode,
+Status toUnsigned(const void *src, s32 srcStep, void *dst, s32 dstStep, ImageSize size, RoundingMode mode,
                   s32 scaleFactor)
 {
     if (Status bad = check<AnyStep>(src, srcStep, dst, dstStep, size)) return bad;
     const bool most = scaleFactor == 0 || scaleFactor > 128 || (scaleFactor >= -159 && mode != RoundTowardZero);
     const FloatControl control = integerControl(mode == RoundNearestEven ? RoundNearest : RoundTruncate);
     withMode(mode, [&](auto m) {
-        mapInOrder(size, UnsignedIntegers<m>{ScaleFactor<float>(scaleFactor), most ? -1 : 0}, Rows{dst, dstStep},
-                   Rows{src, srcStep});
+        mapInOrder(size, UnsignedIntegers<m>{ScaleFactor<float>(scaleFactor), most ? -1 : 0}, Rows{(u32 *)dst, dstStep},
+                   Rows{(const float *)src, srcStep});
     });
     return StatusOk;
-}
-
-Status toUnsignedInPlace(void *image, s32 step, ImageSize size, RoundingMode mode, s32 scaleFactor)
-{
-    return toUnsigned((const float *)image, step, (u32 *)image, step, size, mode, scaleFactor);
 }
 
 } // namespace
@@ -354,5 +349,5 @@ AXOI_EXPORT(axoiConvert_64f16u_C1RSfs, convertScaled)
 AXOI_EXPORT(axoiConvert_64f8s_C1RSfs, convertScaled)
 AXOI_EXPORT(axoiConvert_64f8u_C1RSfs, convertScaled)
 AXOI_EXPORT(axoiConvert_8u8s_C1RSfs, convertScaled)
-AXOI_EXPORT(axoiConvert_32f32u_C1IRSfs, toUnsignedInPlace)
+AXOI_EXPORT(axoiConvert_32f32u_C1IRSfs, toUnsigned)
 AXOI_EXPORT(axoiConvert_32f32u_C1RSfs, toUnsigned)

@@ -48,12 +48,6 @@ Status swap(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, cons
     return StatusOk;
 }
 
-template <Layout L, Checks checks>
-Status swapInPlace(u8 *image, s32 step, ImageSize size, const s32 *order)
-{
-    return swap<L, L, checks>(image, step, image, step, size, order);
-}
-
 template <class T>
 Status swapAndFill(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, const s32 *order, T value)
 {
@@ -102,5 +96,5 @@ AXOI_EXPORT(axoiSwapChannels_16s_C3C4R, swapAndFill)
 AXOI_EXPORT(axoiSwapChannels_16u_C3C4R, swapAndFill)
 AXOI_EXPORT(axoiSwapChannels_32s_C3C4R, swapAndFill)
 AXOI_EXPORT(axoiSwapChannels_32f_C3C4R, swapAndFill)
-AXOI_EXPORT(axoiSwapChannels_8u_C3IR, swapInPlace<C3, StepsFirst>)
-AXOI_EXPORT(axoiSwapChannels_8u_C4IR, swapInPlace<C4, OrderThenSteps>)
+AXOI_EXPORT(axoiSwapChannels_8u_C3IR, swap<C3, C3, StepsFirst>)
+AXOI_EXPORT(axoiSwapChannels_8u_C4IR, swap<C4, C4, OrderThenSteps>)

@@ -91,10 +91,4 @@ Status every(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, s
     return StatusOk;
 }
 
-template <End end, Layout L, class T>
-Status everyInPlace(const T *src, s32 srcStep, T *srcDst, s32 srcDstStep, ImageSize size)
-{
-    return every<end, L>(src, srcStep, srcDst, srcDstStep, srcDst, srcDstStep, size);
-}
-
 } // namespace own

@@ -6,6 +6,7 @@
 
 #include "axoi/stats.h"
 #include "core/checks.h"
+#include "core/constant.h"
 #include "core/export.h"
 #include "core/scratch.h"
 #include "core/vec.h"
@@ -320,9 +321,10 @@ void count(ImageSize size, Rows<const float> src, s32 *const *counts, const Hist
 
 // ----
 
-template <Layout L, class T>
-Status histograms(const T *src, s32 srcStep, ImageSize size, s32 *const *counts, const HistogramSpec *spec, u8 *buffer)
+template <Layout L, class T, class Counts>
+Status histograms(const T *src, s32 srcStep, ImageSize size, Counts places, const HistogramSpec *spec, u8 *buffer)
 {
+    s32 *const *const counts = addressOf<s32 *>(places);
     constexpr bool isFloat = std::is_same_v<T, float>;
     if (Status bad = firstOf(notNull(src, counts, spec), failIf(!isFloat && !buffer, StatusNullPointer))) return bad;
     for (int c = 0; c < L.stored; ++c)
@@ -335,11 +337,6 @@ Status histograms(const T *src, s32 srcStep, ImageSize size, s32 *const *counts,
     count<L.stored>(size, Rows{src, srcStep}, counts, spec, buffer);
     return StatusOk;
 }
-template <class T>
-Status histogram(const T *src, s32 srcStep, ImageSize size, s32 *counts, const HistogramSpec *spec, u8 *buffer)
-{
-    return histograms<C1>(src, srcStep, size, &counts, spec, buffer);
-}
 
 } // namespace
 
@@ -347,15 +344,15 @@ AXOI_EXPORT(axoiHistogramGetBufferSize, histogramGetBufferSize)
 AXOI_EXPORT(axoiHistogramInit, histogramInit)
 AXOI_EXPORT(axoiHistogramUniformInit, histogramUniformInit)
 AXOI_EXPORT(axoiHistogramGetLevels, histogramGetLevels)
-AXOI_EXPORT(axoiHistogram_16s_C1R, histogram)
+AXOI_EXPORT(axoiHistogram_16s_C1R, histograms<C1>)
 AXOI_EXPORT(axoiHistogram_16s_C3R, histograms<C3>)
 AXOI_EXPORT(axoiHistogram_16s_C4R, histograms<C4>)
-AXOI_EXPORT(axoiHistogram_16u_C1R, histogram)
+AXOI_EXPORT(axoiHistogram_16u_C1R, histograms<C1>)
 AXOI_EXPORT(axoiHistogram_16u_C3R, histograms<C3>)
 AXOI_EXPORT(axoiHistogram_16u_C4R, histograms<C4>)
-AXOI_EXPORT(axoiHistogram_32f_C1R, histogram)
+AXOI_EXPORT(axoiHistogram_32f_C1R, histograms<C1>)
 AXOI_EXPORT(axoiHistogram_32f_C3R, histograms<C3>)
 AXOI_EXPORT(axoiHistogram_32f_C4R, histograms<C4>)
-AXOI_EXPORT(axoiHistogram_8u_C1R, histogram)
+AXOI_EXPORT(axoiHistogram_8u_C1R, histograms<C1>)
 AXOI_EXPORT(axoiHistogram_8u_C3R, histograms<C3>)
 AXOI_EXPORT(axoiHistogram_8u_C4R, histograms<C4>)
