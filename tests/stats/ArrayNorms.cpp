@@ -9,14 +9,14 @@ using namespace test;
 namespace {
 
 template <class T, class Result>
-double norm(ArrayNorm<T, Result> *function, const T *array, s32 n)
+double norm(void (*function)(const T *, s32, Result *), const T *array, s32 n)
 {
     Result result;
     function(array, n, &result);
     return double(result);
 }
 template <class T, class Result>
-double norm(ArrayNormDiff<T, Result> *function, const T *array1, const T *array2, s32 n)
+double norm(void (*function)(const T *, const T *, s32, Result *), const T *array1, const T *array2, s32 n)
 {
     Result result;
     function(array1, array2, n, &result);
