@@ -165,66 +165,24 @@ private:
 
 // ---- Sums of taps ----
 
-/// How four products are added, of taps 0 to 3.
-enum class SumOrder {
-    Pairs, // 0 + 1, 2 + 3, and their sum
-    FusedPairs,
-    EveryOther, // 0 + 2, 1 + 3, and their sum
-    FusedEveryOther,
-    From3210, // fused, one after another
-    From1023,
-    From3201
-};
-
-template <class V>
-[[gnu::always_inline]] inline V sumOfFour(SumOrder order, const V *p, const V *w)
-{
-    const auto two = [=](int a, int b) { return w[a] * p[a] + w[b] * p[b]; };
-    const auto fused = [=](int a, int b) { return fma(p[a], w[a], w[b] * p[b]); };
-    const auto from = [=](int a, int b, int c, int d) { return fma(p[d], w[d], fma(p[c], w[c], fused(b, a))); };
-    switch (order) {
-    case SumOrder::Pairs:
-        return two(0, 1) + two(2, 3);
-    case SumOrder::FusedPairs:
-        return fused(0, 1) + fused(2, 3);
-    case SumOrder::EveryOther:
-        return two(0, 2) + two(1, 3);
-    case SumOrder::FusedEveryOther:
-        return fused(0, 2) + fused(1, 3);
-    case SumOrder::From3210:
-        return from(3, 2, 1, 0);
-    case SumOrder::From1023:
-        return from(1, 0, 2, 3);
-    default:
-        return from(3, 2, 0, 1);
-    }
-}
-
-/// Those of the four rows, and that of the rows' sums.
-template <class T, int Channels>
-constexpr auto sumOrders = [] {
-    using enum SumOrder;
-    using Orders = std::array<SumOrder, 5>;
-    if (sizeof(T) == 8 && Channels == 1)
-        return Orders{FusedEveryOther, FusedEveryOther, FusedEveryOther, FusedEveryOther, FusedEveryOther};
-    if (sizeof(T) == 8) return Orders{From1023, From1023, From1023, From1023, From1023};
-    if (Channels == 1) return Orders{Pairs, Pairs, Pairs, Pairs, FusedEveryOther};
-    if (std::is_same_v<T, float> && Channels == 3) return Orders{From3210, From3210, FusedPairs, From3210, From3201};
-    return Orders{FusedPairs, From3210, FusedPairs, From3210, FusedPairs};
-}();
+/// A kind's `sum` adds the products of a row's taps and their weights, and at last, as this row, those of the rows'
+/// sums.
+constexpr int rowSums = -1;
 
 template <class T, int Channels>
 struct FourTaps {
     static constexpr int taps = 4, weights = 4;
-    template <class V>
-    [[gnu::always_inline]] static V row(int r, const V *p, const V *w)
+    [[gnu::always_inline]] static auto sum(int row, const auto *p, const auto *w)
     {
-        return sumOfFour(sumOrders<T, Channels>[r], p, w);
-    }
-    template <class V>
-    [[gnu::always_inline]] static V column(const V *rows, const V *w)
-    {
-        return sumOfFour(sumOrders<T, Channels>[4], rows, w);
+        const auto fused = [=](int a, int b) { return fma(p[a], w[a], w[b] * p[b]); };
+        const auto from = [=](int a, int b, int c, int d) { return fma(p[d], w[d], fma(p[c], w[c], fused(b, a))); };
+        constexpr bool isDouble = sizeof(T) == 8, threeFloats = std::is_same_v<T, float> && Channels == 3;
+        if (Channels == 1 && (isDouble || row == rowSums)) return fused(0, 2) + fused(1, 3);
+        if (Channels == 1) return (w[0] * p[0] + w[1] * p[1]) + (w[2] * p[2] + w[3] * p[3]);
+        if (isDouble) return from(1, 0, 2, 3);
+        if (threeFloats && row == rowSums) return from(3, 2, 0, 1);
+        if (row == 1 || row == 3 || (threeFloats && row == 0)) return from(3, 2, 1, 0);
+        return fused(0, 1) + fused(2, 3);
     }
 };
 
@@ -258,10 +216,9 @@ struct PlainCubic : FourTaps<float, 1> {
         w[2] = (cube * -0.5f + square * 0.5f) + t;
         w[3] = cube * sixth + t * -sixth;
     }
-    template <class V>
-    [[gnu::always_inline]] static V column(const V *rows, const V *w)
+    [[gnu::always_inline]] static auto sum(int row, const auto *p, const auto *w)
     {
-        return sumOfFour(SumOrder::EveryOther, rows, w);
+        return row == rowSums ? (w[0] * p[0] + w[2] * p[2]) + (w[1] * p[1] + w[3] * p[3]) : FourTaps::sum(row, p, w);
     }
 };
 
@@ -328,62 +285,41 @@ struct LanczosTaps {
         for (int k = 0; k < 6; ++k) sum += w[k] = lanczos(std::abs(k - 2 - t), 3);
         for (int k = 0; k < 6; ++k) w[k] /= sum;
     }
-    template <class V>
-    [[gnu::always_inline]] static V row(int, const V *p, const V *w)
+    [[gnu::always_inline]] static auto sum(int, const auto *p, const auto *w)
     {
-        V sum = p[0] * w[0];
+        auto sum = p[0] * w[0];
         for (int k = 1; k < 6; ++k) sum = fma(p[k], w[k], sum);
         return sum;
-    }
-    template <class V>
-    [[gnu::always_inline]] static V column(const V *rows, const V *w)
-    {
-        return row(0, rows, w);
     }
 };
 
 struct TwoTaps {
     static constexpr int taps = 2, weights = 1;
     static constexpr TapsAround around{0, 1};
-    template <class V>
-    static void weigh(V rest, V *w)
-    {
-        *w = rest;
-    }
+    static void weigh(auto rest, auto *w) { *w = rest; }
 };
 /// Nothing is fused. Sums of one channel are weighted.
 template <int Channels>
 struct PlainLinear : TwoTaps {
-    template <class V>
-    static V row(int, const V *p, const V *w)
+    static auto sum(int, const auto *p, const auto *w)
     {
         return Channels == 1 ? p[0] * (1.0f - *w) + p[1] * *w : p[0] + (p[1] - p[0]) * *w;
-    }
-    template <class V>
-    static V column(const V *rows, const V *w)
-    {
-        return row(0, rows, w);
     }
 };
 template <class T, int Channels>
 struct SmoothLinear : TwoTaps {
-    template <class V>
-    static V row(int, const V *p, const V *w)
+    static auto sum(int row, const auto *p, const auto *w)
     {
-        return Channels == 1 && sizeof(T) == 8 ? p[0] + *w * (p[1] - p[0]) : fma(*w, p[1] - p[0], p[0]);
-    }
-    template <class V>
-    static V column(const V *p, const V *w)
-    {
-        return Channels == 1 ? p[0] + *w * (p[1] - p[0]) : fma(*w, p[1] - p[0], p[0]);
+        const bool fuses = Channels > 1 || (row != rowSums && sizeof(T) < 8);
+        return fuses ? fma(*w, p[1] - p[0], p[0]) : p[0] + *w * (p[1] - p[0]);
     }
 };
 /// For bytes of straight warps, halves up.
 struct StraightLinear : SmoothLinear<u8, 3> {
-    template <class V>
-    static V column(const V *p, const V *w)
+    static auto sum(int row, const auto *p, const auto *w)
     {
-        return toFloat(truncated(SmoothLinear::column(p, w) + 0.5f));
+        const auto sum = SmoothLinear::sum(row, p, w);
+        return row == rowSums ? toFloat(truncated(sum + 0.5f)) : sum;
     }
 };
 
@@ -408,10 +344,10 @@ void blend(const FirstTaps<MapElement<T>> &taps, Rows<const char> rows, int coun
             for (int r = 0; r < Kind::taps; ++r) {
                 V p[Kind::taps];
                 Pixels::template taps<Kind::taps>(rows(r), taps.at + k, part, p);
-                sum[r] = Kind::row(r, p, x);
+                sum[r] = Kind::sum(r, p, x);
             }
             for (int n = 0; n < Kind::weights; ++n) y[n] = Pixels::spread(weights[1][n], part);
-            Pixels::put(sums + k * Pixels::width, part, Kind::column(sum, y));
+            Pixels::put(sums + k * Pixels::width, part, Kind::sum(rowSums, sum, y));
         }
     }
     storeSums<Channels>(sums, count, out);
