@@ -22,11 +22,9 @@ template <class T, AlphaOp last = AlphaOpPlusPremul, class F>
 void withOperation(AlphaOp op, F f)
 {
     const FloatControl control = quietControl<T>(); // 32s is computed in floating point
-    [&]<AlphaOp... I>(std::integer_sequence<AlphaOp, I...>)
-    {
-        (void)((op == I && (f.template operator()<I>(), true)) || ...);
-    }
-    (std::make_integer_sequence<AlphaOp, last + 1>{});
+    each<last + 1>([&](auto known) {
+        if (op == known) f.template operator()<known>();
+    });
 }
 constexpr Status checkOperation(AlphaOp op, AlphaOp last = AlphaOpPlusPremul)
 {

@@ -362,8 +362,7 @@ void throughCurve(Curve curve, Area size, int apart, Rows<float> dst, Rows<const
 template <Layout L, InterpolationKind kind>
 void throughCurves(ImageSize size, Rows<float> dst, Rows<const float> src, const LutSpec *block)
 {
-    const auto curves = [&]<int... I>(std::integer_sequence<int, I...>) { return std::array{Curve(block, I)...}; }
-    (std::make_integer_sequence<int, L.used>{});
+    const auto curves = withFirst<L.used>([&](auto... i) { return std::array{Curve(block, i)...}; });
     const auto isShort = [](const Curve &curve) { return curve.count <= FewPieces<L>::most; };
     if (kind != InterpolationCubic && std::all_of(curves.begin(), curves.end(), isShort)) {
         const FewPieces<L> pieces(curves.data(), kind == InterpolationLinear);

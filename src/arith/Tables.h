@@ -34,20 +34,18 @@ void lookUpBytes(ImageSize size, Rows<u8> dst, Rows<const u8> src, const u8 *tab
         if (C == 1 || !std::memcmp(tables, tables + 256, 256 * (C - 1)))
             return map<L>(
                 size, [table = ByteTable(tables)](int, Vec<u8> a) { return table[a]; }, dst, src);
-        [&]<int... I>(std::integer_sequence<int, I...>)
-        {
-            const Rearrange<1, Images<one<I>...>, Images<C>> apart({I...});
-            const Rearrange<1, Images<C>, Images<one<I>...>> together({I...});
-            const ByteTable table[] = {ByteTable(tables + 256 * I)...};
+        withFirst<C>([&](auto... i) {
+            const Rearrange<1, Images<one<i>...>, Images<C>> apart({i...});
+            const Rearrange<1, Images<C>, Images<one<i>...>> together({i...});
+            const ByteTable table[] = {ByteTable(tables + 256 * i)...};
             const auto pixels = [&](u8 *to, const u8 *from) {
                 u8 planes[C][32];
-                apart((Pixel<1> *)planes[I]..., (const Pixel<C> *)from);
-                (store(planes[I], table[I][load(planes[I])]), ...);
-                together((Pixel<C> *)to, (const Pixel<1> *)planes[I]...);
+                apart((Pixel<1> *)planes[i]..., (const Pixel<C> *)from);
+                (store(planes[i], table[i][load(planes[i])]), ...);
+                together((Pixel<C> *)to, (const Pixel<1> *)planes[i]...);
             };
             walk<L, 32 * C>(size, pixels, dst, src);
-        }
-        (std::make_integer_sequence<int, C>{});
+        });
     }
 }
 

@@ -2,8 +2,7 @@
 
 #include <immintrin.h>
 
-#include <utility>
-
+#include "core/known.h"
 #include "core/types.h"
 
 /// Vectors of 32 bytes. They have the compiler's own operators (+ - * & | ^ ~ << >> == < ?:), also against single

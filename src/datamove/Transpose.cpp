@@ -64,14 +64,12 @@ requires(P % 3 == 0) struct Block<P> {
             const auto from = [=](int y) { return (const u8 *)src(y) - 4 * atEnd; };
             rows[i] = shuffle(halves(from(i), from(i + n)), load(orders.spread[atEnd][i]));
         }
-        const auto storeColumn = [&]<int x>(std::integral_constant<int, x>) {
+        each<n>([&](auto x) {
             __m256i slots = (__m256i)rows[0];
-            [&]<int... i>(std::integer_sequence<int, i...>)
-            {
+            each<n - 1>([&](auto i) {
                 constexpr int dwords = slot / 4, first = 0x11 * ((1 << dwords) - 1);
-                ((slots = _mm256_blend_epi32(slots, (__m256i)rows[i + 1], first << (x + i + 1) % n * dwords)), ...);
-            }
-            (std::make_integer_sequence<int, n - 1>{});
+                slots = _mm256_blend_epi32(slots, (__m256i)rows[i + 1], first << (x + i + 1) % n * dwords);
+            });
             const auto pixels = (__m256i)shuffle((Vec<u8>)slots, load(orders.joined[x])),
                        column = _mm256_permutevar8x32_epi32(pixels, _mm256_setr_epi32(0, 1, 2, 4, 5, 6, 7, 7));
             if constexpr (isLast) {
@@ -80,9 +78,7 @@ requires(P % 3 == 0) struct Block<P> {
             } else {
                 _mm256_storeu_si256((__m256i *)dst(x), column);
             }
-        };
-        [&]<int... x>(std::integer_sequence<int, x...>) { (storeColumn(std::integral_constant<int, x>()), ...); }
-        (std::make_integer_sequence<int, n>{});
+        });
     }
 
 private:

@@ -5,7 +5,6 @@
 #include <limits>
 
 #include "core/control.h"
-#include "core/known.h"
 #include "core/walk.h"
 
 using namespace own;

@@ -5,7 +5,6 @@
 
 #include "core/border.h"
 #include "core/checks.h"
-#include "core/known.h"
 
 namespace own {
 

@@ -4,7 +4,6 @@
 #include "axoi/filter.h"
 #include "core/checks.h"
 #include "core/export.h"
-#include "core/known.h"
 #include "filter/ByteRows.h"
 
 using namespace own;

@@ -3,7 +3,6 @@
 #include "axoi/filter.h"
 #include "core/checks.h"
 #include "core/export.h"
-#include "core/known.h"
 #include "core/memory.h"
 #include "core/walk.h"
 

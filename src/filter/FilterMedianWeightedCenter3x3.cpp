@@ -1,7 +1,6 @@
 #include "axoi/filter.h"
 #include "core/checks.h"
 #include "core/export.h"
-#include "core/known.h"
 #include "datamove/Copy.h"
 #include "filter/Medians.h"
 

@@ -1,6 +1,5 @@
 #include "filter/MedianTiles.h"
 
-#include "core/known.h"
 #include "filter/Medians.h"
 
 using namespace own;

@@ -2,7 +2,6 @@
 
 #include <string_view>
 
-#include "core/known.h"
 #include "filter/Products.h"
 
 /// Sums of products in the order in which callers know them, to the last rounding. It matters where they exceed the 24
@@ -85,11 +84,9 @@ inline s64 sumOfMagnitudes(const Operands<s16, 1> &o)
 template <class Finish>
 void convolveInOrder(const Operands<s16, 1> &o, const Finish &finish)
 {
-    static constexpr auto joinRows = []<int... N>(std::integer_sequence<int, N...>)
-    {
-        return std::array{std::array{joinRow<0, N + 1>...}, std::array{joinRow<1, N + 1>...}};
-    }
-    (std::make_integer_sequence<int, 8>{});
+    static constexpr auto joinRows = withFirst<8>([](auto... n) {
+        return std::array{std::array{joinRow<0, n + 1>...}, std::array{joinRow<1, n + 1>...}};
+    });
     constexpr ptrdiff_t block = 512;
     const ZeroPadded<s16> image = o.padded();
     const ptrdiff_t width = o.imageSize.width, w = o.kernelSize.width, h = o.kernelSize.height;

@@ -96,22 +96,16 @@ void slideColumns(Columns columns, ptrdiff_t n, const T *entering, const T *leav
 template <int K, class V>
 V movedUp(V a)
 {
-    return [&]<int... I>(std::integer_sequence<int, I...>)
-    {
-        return __builtin_shufflevector(V{}, a, (I < K ? I : int(sizeof...(I)) + I - K)...);
-    }
-    (std::make_integer_sequence<int, lanes<Lane<V>>>{});
+    constexpr int n = lanes<Lane<V>>;
+    return withFirst<n>([=](auto... i) { return __builtin_shufflevector(V{}, a, (i < K ? i : n + i - K)...); });
 }
 
 /// The last C lanes of a, again and again.
 template <int C, class V>
 V lastOf(V a)
 {
-    return [&]<int... I>(std::integer_sequence<int, I...>)
-    {
-        return __builtin_shufflevector(a, a, (int(sizeof...(I)) - C + I % C)...);
-    }
-    (std::make_integer_sequence<int, lanes<Lane<V>>>{});
+    constexpr int n = lanes<Lane<V>>;
+    return withFirst<n>([=](auto... i) { return __builtin_shufflevector(a, a, (n - C + i % C)...); });
 }
 
 /// To each lane of a, those of its channel before it are added.

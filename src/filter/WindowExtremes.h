@@ -4,7 +4,6 @@
 
 #include "core/constant.h"
 #include "core/control.h"
-#include "core/known.h"
 #include "core/memory.h"
 #include "core/scratch.h"
 #include "core/walk.h"

@@ -459,15 +459,6 @@ struct KernelResizing {
     }
 };
 
-/// Calls f with the channels of a pixel as a constant.
-template <class F>
-void withChannels(int channels, F f)
-{
-    if (channels == 1) f(std::integral_constant<int, 1>());
-    else if (channels == 3) f(std::integral_constant<int, 3>());
-    else f(std::integral_constant<int, 4>());
-}
-
 /// A call for a tile by a kind of resizing, which has
 ///
 ///     interpolation                   0 for antialiasing

@@ -92,7 +92,7 @@ template <class T>
 void own::resizeLinearly(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst,
                          u8 *buffer)
 {
-    withChannels(channels, [&](auto constant) {
+    withOneOf<1, 3, 4>(channels, [&](auto constant) {
         resample<Floating<T>, Floating<T>, constant()>(tile, {spec, spec.y}, {spec, spec.x}, src, dst, buffer);
     });
 }

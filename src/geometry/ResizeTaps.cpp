@@ -7,7 +7,7 @@ void own::resizeByTaps(int channels, const ResizeSpec &spec, const Tile &tile, R
                        u8 *buffer)
 {
     const auto run = [&]<class Inner, class Edge>(Inner, Edge) {
-        withChannels(channels, [&](auto constant) {
+        withOneOf<1, 3, 4>(channels, [&](auto constant) {
             // 64f images have one channel.
             constexpr int Channels = sizeof(T) < 8 ? constant() : 1;
             resample<Inner, Edge, Channels>(tile, {spec, spec.y}, {spec, spec.x}, src, dst, buffer, spec.antialiasing);

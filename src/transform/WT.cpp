@@ -133,12 +133,8 @@ void addTerms(ptrdiff_t count, F term, ptrdiff_t n, float *out)
         const int some = int(std::min<ptrdiff_t>(most, count - first));
         Term terms[most];
         for (int k = 0; k < some; ++k) terms[k] = term(first + k);
-        const auto run = [&]<int... K>(std::integer_sequence<int, K...>)
-        {
-            (void)((some == K + 1 && ((first ? addRuns<K + 1, true> : addRuns<K + 1, false>)(terms, n, out), true)) ||
-                   ...);
-        };
-        run(std::make_integer_sequence<int, most>{});
+        withOneOf<1, 2, 3, 4, 5, 6, 7, most>(
+            some, [&](auto k) { (first ? addRuns<k, true> : addRuns<k, false>)(terms, n, out); });
     }
 }
 

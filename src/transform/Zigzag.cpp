@@ -50,17 +50,12 @@ Status reorder(const s16 *src, s16 *dst)
     if (Status bad = notNull(src, dst)) return bad;
     __m128i x[8], results[8]{};
     for (int i = 0; i < 8; ++i) x[i] = _mm_loadu_si128((const __m128i *)(src + 8 * i));
-    [&]<int... N>(std::integer_sequence<int, N...>)
-    {
-        const auto add = [&](auto n) {
-            constexpr int i = n / 8, r = n % 8;
-            if constexpr (moves.any[i][r])
-                results[i] = _mm_or_si128(results[i],
-                                          _mm_shuffle_epi8(x[r], _mm_load_si128((const __m128i *)moves.order[i][r])));
-        };
-        (add(std::integral_constant<int, N>{}), ...);
-    }
-    (std::make_integer_sequence<int, 64>{});
+    each<64>([&](auto n) {
+        constexpr int i = n / 8, r = n % 8;
+        if constexpr (moves.any[i][r])
+            results[i] =
+                _mm_or_si128(results[i], _mm_shuffle_epi8(x[r], _mm_load_si128((const __m128i *)moves.order[i][r])));
+    });
     for (int i = 0; i < 8; ++i) _mm_storeu_si128((__m128i *)(dst + 8 * i), results[i]);
     return StatusOk;
 }
