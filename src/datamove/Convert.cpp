@@ -1,5 +1,7 @@
 #include "core/convert.h"
 
+#include <functional>
+
 #include "axoi/datamove.h"
 #include "core/checks.h"
 #include "core/export.h"
@@ -48,15 +50,6 @@ Status convert(const S *src, s32 srcStep, D *dst, s32 dstStep, ImageSize size)
 }
 
 // ---- Floating-point numbers to integers ----
-
-/// In place of a ScaleFactor.
-struct Unscaled {
-    template <class V>
-    V operator()(V a) const
-    {
-        return a;
-    }
-};
 
 /// Calls run with the mode as a constant. All but the first two round halves away from zero.
 template <class F>
@@ -107,7 +100,7 @@ constexpr Nan nanRule(Layout layout, RoundingMode mode, bool hasFactor)
     return most ? Nan::Most : Nan::Least;
 }
 
-template <Layout L, bool hasFactor = false, class D, class S, class Scale = Unscaled>
+template <Layout L, bool hasFactor = false, class D, class S, class Scale = std::identity>
 void toIntegers(ImageSize size, Rows<D> dst, Rows<const S> src, RoundingMode mode, Scale scale = {})
 {
     // To doubles the half is added in the caller's mode, so that the largest one below 0.5 may become 1.
