@@ -4,11 +4,13 @@
 
 #include "core/checks.h"
 #include "stats/Lanes.h"
-#include "stats/Norm.h"
 #include "stats/Totals.h"
 
 /// What norms add up, and in which order.
 namespace own {
+
+/// The largest magnitude, the sum of the magnitudes, and the root of the sum of the squares.
+enum class Norm { Inf, L1, L2 };
 
 template <class T>
 Status checkImages(ImageSize size, const double *norms, Rows<const T> src, std::same_as<Rows<const T>> auto... more)
