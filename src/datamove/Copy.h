@@ -16,14 +16,6 @@ constexpr Area asOneRow(ptrdiff_t width, ptrdiff_t height, bool gapless)
     return {width, height};
 }
 
-/// Copies a region. Alpha keeps the destination's value. The source may be the destination, but must not overlap it
-/// otherwise.
-template <Layout L, class T>
-void copyPixels(ImageSize size, Rows<T> dst, Rows<const std::type_identity_t<T>> src);
-
-/// The same for pixels of so many bytes.
-void copyRows(ImageSize size, Rows<char> dst, Rows<const char> src, int pixel);
-
 /// Runs move(offset, bytes) on the parts of a row, which may be longer than a 32-bit ptrdiff_t can say. Each begins
 /// with a pixel.
 void inParts(s64 bytes, auto move)
@@ -58,17 +50,17 @@ void inTiles(ptrdiff_t n, ptrdiff_t tile, auto move)
     if (x < n) move(n - tile);
 }
 
-template <class T>
-Rows<char> bytesOf(Rows<T> rows)
+template <class T, class Byte = typename Rows<T>::Byte>
+Rows<Byte> bytesOf(Rows<T> rows)
 {
-    return {(char *)rows.first, rows.step};
-}
-template <class T>
-Rows<const char> bytesOf(Rows<const T> rows)
-{
-    return {(const char *)rows.first, rows.step};
+    return {(Byte *)rows.first, rows.step};
 }
 
+/// Copies a region whose pixels have so many bytes. The source may be the destination, but must not overlap it
+/// otherwise.
+void copyRows(ImageSize size, Rows<char> dst, Rows<const char> src, int pixel);
+
+/// The same. Alpha keeps the destination's value.
 template <Layout L, class T>
 void copyPixels(ImageSize size, Rows<T> dst, Rows<const std::type_identity_t<T>> src)
 {

@@ -5,14 +5,6 @@
 
 namespace own {
 
-/// A region's pixels where the mask is not 0 take the first Used bytes of the source's. The source's pixels lie Advance
-/// bytes apart: Size, or 0 where all take the same one, which then lies there 32 times.
-///
-/// Pixels of 8 bytes and more, and those with alpha, are written one by one, and no byte between them. Others are
-/// blended in vectors that hold a selected pixel: nobody else may write into the region meanwhile.
-template <int Size, int Used, int Advance>
-void moveSelected(ImageSize size, Rows<u8> dst, Rows<const u8> src, Rows<const u8> mask);
-
 /// Selects the bytes of pixels by a mask of one byte for each pixel.
 template <int Size>
 class SelectedBytes {
@@ -49,6 +41,11 @@ template <int Size, int Used, int Advance>
     }
 }
 
+/// A region's pixels where the mask is not 0 take the first Used bytes of the source's. The source's pixels lie Advance
+/// bytes apart: Size, or 0 where all take the same one, which then lies there 32 times.
+///
+/// Pixels of 8 bytes and more, and those with alpha, are written one by one, and no byte between them. Others are
+/// blended in vectors that hold a selected pixel: nobody else may write into the region meanwhile.
 template <int Size, int Used, int Advance>
 void moveSelected(ImageSize size, Rows<u8> dst, Rows<const u8> src, Rows<const u8> mask)
 {

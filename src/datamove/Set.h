@@ -5,13 +5,10 @@
 
 namespace own {
 
-/// Gives every pixel of a region the value whose channels lie at `value`. Alpha keeps its own.
-template <Layout L, class T>
-void setPixels(ImageSize size, Rows<T> dst, const std::type_identity_t<T> *value);
-
-/// The same for pixels of so many bytes.
+/// Fills a region whose pixels have so many bytes.
 void fillRows(const Pattern &pattern, ImageSize size, Rows<char> dst, int pixel);
 
+/// Gives every pixel of a region the value whose channels lie at `value`. Alpha keeps its own.
 template <Layout L, class T>
 void setPixels(ImageSize size, Rows<T> dst, const std::type_identity_t<T> *value)
 {

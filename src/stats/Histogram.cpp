@@ -35,14 +35,9 @@ static_assert(sizeof(HistogramSpec) == 64);
 namespace {
 
 template <class Level>
-auto levelsOf(HistogramSpec *spec)
+Level *levelsOf(const HistogramSpec *spec)
 {
-    return (Level *)((char *)spec + sizeof *spec);
-}
-template <class Level>
-auto levelsOf(const HistogramSpec *spec)
-{
-    return (const Level *)((const char *)spec + sizeof *spec);
+    return (Level *)(spec + 1);
 }
 
 // ---- Specifications
