@@ -1,5 +1,4 @@
 #include "axoi/stats.h"
-#include "core/checks.h"
 #include "core/export.h"
 #include "stats/Sum.h"
 
@@ -9,11 +8,9 @@ using namespace own;
 template <Layout L, class T, class... Hint>
 static Status channelMeans(const T *src, s32 srcStep, ImageSize size, double *means, Hint... hint)
 {
-    if (Status bad = notNull(means)) return bad;
-    double sums[L.stored]{};
-    if (Status bad = channelSums<L>(src, srcStep, size, sums, hint...)) return bad;
+    if (Status bad = channelSums<L>(src, srcStep, size, means, hint...)) return bad;
     const double pixels = double(size.width) * size.height, share = 1 / pixels;
-    for (int c = 0; c < L.stored; ++c) means[c] = L.stored == 1 ? sums[c] / pixels : share * sums[c];
+    for (int c = 0; c < L.stored; ++c) means[c] = L.stored == 1 ? means[c] / pixels : share * means[c];
     return StatusOk;
 }
 
