@@ -30,10 +30,12 @@ class Cubic {
     static constexpr int group = Channels == 1 && sizeof(F) == 4 ? 8 : 1, width = Channels == 1 ? 1 : 4;
 
 public:
+    static constexpr InterpolationKind interpolation = InterpolationCubic;
     static constexpr bool blendsBorder = false;
 
-    Cubic(const WarpSource &source, const WarpSpec &spec) : source(source), reach(spec)
+    explicit Cubic(const WarpSource &source) : source(source), reach(source.spec)
     {
+        const WarpSpec &spec = source.spec;
         const bool allInMemory = (spec.border & BorderAllInMemory) == BorderAllInMemory;
         if (allInMemory || warpBorderKind(spec.border) != BorderConstant) this->source.constant = nullptr;
 

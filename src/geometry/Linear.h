@@ -16,6 +16,7 @@ template <class T, int Channels>
 struct Linear {
     using F = std::conditional_t<std::is_same_v<T, double>, double, float>;
     static constexpr int pixel = Channels * sizeof(T);
+    static constexpr InterpolationKind interpolation = InterpolationLinear;
     static constexpr bool blendsBorder = true;
     WarpSource source;
 

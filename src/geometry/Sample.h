@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "axoi/geometry.h"
 #include "core/convert.h"
 
 /// Pixels from source positions, up to 64 at a time. An interpolation does it in two steps: `locate` finds the taps of
@@ -39,6 +40,7 @@ struct WarpSource {
     Rows<const char> rows;
     ImageSize size;
     const void *constant; // the pixels beyond the source; null: the nearest one of the source
+    const WarpSpec &spec;
 };
 
 /// What samplers may write behind the last pixel.
@@ -127,7 +129,8 @@ void movePixels(const char *first, const s64 *at, int count, char *out)
 
 /// The nearest pixels, moved as bytes.
 template <int pixel>
-struct Nearest {
+struct NearestBytes {
+    static constexpr InterpolationKind interpolation = InterpolationNearest;
     static constexpr bool blendsBorder = false;
     WarpSource source;
 
@@ -152,6 +155,8 @@ private:
         movePixels<pixel, inMiddle>(source.rows.first, at, count, out);
     }
 };
+template <class T, int Channels>
+using Nearest = NearestBytes<Channels *int(sizeof(T))>;
 
 /// Pixels of three or four channels from sums of which each has four.
 template <int Channels, class T>

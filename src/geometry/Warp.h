@@ -12,8 +12,8 @@ namespace own {
 
 /// A destination tile, and the source of its pixels.
 struct WarpTile {
-    WarpTile(const WarpSpec &spec, WarpSource source, Rows<char> dst, ImagePoint offset, ImageSize size) :
-        spec(spec), source(source), dst(dst), x(part(offset.x, size.width, spec.dst.width)),
+    WarpTile(const WarpSource &source, Rows<char> dst, ImagePoint offset, ImageSize size) :
+        spec(source.spec), source(source), dst(dst), x(part(offset.x, size.width, spec.dst.width)),
         y(part(offset.y, size.height, spec.dst.height))
     {
     }
@@ -53,25 +53,8 @@ struct WarpRule {
 
 /// For a row, maps give a function that finds the positions of pixels x to x + last, and tells whether all others lie
 /// between the first and the last of them. They depend on nothing but column and row, so that tiles equal the whole.
-struct AffineMap {
-    const double *coeffs;
-
-    auto operator()(s32 y) const
-    {
-        const auto u = all(std::fma(coeffs[1], y, coeffs[2])), v = all(std::fma(coeffs[4], y, coeffs[5]));
-        return [=, a = all(coeffs[0]), b = all(coeffs[3])](s32 x, int last, Places &places) {
-            auto column = Vec<double>{0, 1, 2, 3} + double(x);
-            int k = 0;
-            do {
-                store(places.x + k, fma(column, a, u)), store(places.y + k, fma(column, b, v));
-                k += 4, column += 4.0;
-            } while (k <= last);
-            return true;
-        };
-    }
-};
-
-struct PerspectiveMap {
+template <bool perspective>
+struct WarpMap {
     const double *coeffs;
 
     auto operator()(s32 y) const
@@ -82,12 +65,12 @@ struct PerspectiveMap {
             auto column = Vec<double>{0, 1, 2, 3} + double(x);
             int k = 0;
             do {
-                const auto scale = 1.0 / fma(column, d, w);
+                const auto scale = perspective ? 1.0 / fma(column, d, w) : all(1.0);
                 store(places.x + k, fma(column, a, u) * scale), store(places.y + k, fma(column, b, v) * scale);
                 k += 4, column += 4.0;
             } while (k <= last);
             const auto isBehind = [=](s32 x) { return std::fma(x, d[0], w[0]) < 0; };
-            return isBehind(x) == isBehind(x + last);
+            return !perspective || isBehind(x) == isBehind(x + last);
         };
     }
 };
@@ -183,27 +166,23 @@ bool warpRows(const WarpTile &tile, WarpRule rule, const Map &map, const Sample 
         inner = Sample::blendsBorder ? common(inner, written) : written;
         if (inner.empty()) inner = {written.last + 1, written.last};
 
-        char *const row = tile.at(tile.x.first, y, pixel);
-        const auto at = [&](s32 x) { return row + (ptrdiff_t{x} - tile.x.first) * pixel; };
+        const auto at = [&](s32 x) { return tile.at(x, y, pixel); };
         const auto places = map(y);
-        const auto run = [&](s32 x, s32 end, bool isInner) {
-            for (int count; x < end; x += count) {
+        if (rule.fills) constant.fill(at(tile.x.first), (ptrdiff_t{written.first} - tile.x.first) * pixel);
+        const s32 ends[] = {written.first, inner.first, inner.last + 1, written.last + 1};
+        for (int part = 0; part < 3; ++part)
+            for (s32 x = ends[part], end = ends[part + 1], count; x < end; x += count) {
                 Places p;
                 count = std::min(mostPlaces, end - x);
                 const int last = wholeVectors(count) - 1;
                 const bool inMiddle =
                     places(x, last, p) && isInMiddle(p.x[0], p.y[0]) && isInMiddle(p.x[last], p.y[last]);
-                const TapsIn taps = !isInner ? TapsIn::Border : inMiddle ? TapsIn::Middle : TapsIn::Source;
+                const TapsIn taps = part != 1 ? TapsIn::Border : inMiddle ? TapsIn::Middle : TapsIn::Source;
                 char pixels[mostPlaces * pixel + spareBytes];
                 const bool fits = end - x > mostPlaces + spareBytes / pixel;
                 sample(p, taps, count, fits ? at(x) : pixels);
                 if (!fits) std::memcpy(at(x), pixels, std::size_t(count) * pixel);
             }
-        };
-        if (rule.fills) constant.fill(row, (ptrdiff_t{written.first} - tile.x.first) * pixel);
-        run(written.first, inner.first, false);
-        run(inner.first, inner.last + 1, true);
-        run(inner.last + 1, written.last + 1, false);
         if (rule.fills) constant.fill(at(written.last + 1), (ptrdiff_t{tile.x.last} - written.last) * pixel);
     }
     return any;

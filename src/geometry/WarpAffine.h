@@ -7,7 +7,7 @@
 #include "geometry/Resample.h"
 #include "geometry/Warp.h"
 
-/// What the calls for affine warps of all interpolations share.
+/// What affine and perspective warps of all interpolations share.
 namespace own {
 
 /// A border's value in the type of the pixels: the nearest one, for a NaN the least.
@@ -28,16 +28,9 @@ inline bool turnsWhole(const WarpSpec &spec)
 {
     const double *const c = spec.coeffs;
     const double across = std::abs(c[1]), along = std::abs(c[0]);
-    return spec.valueB == 0 && (along == 1 ? across == 0 : along == 0 && across == 1) && std::abs(c[3]) == across &&
+    return spec.transform == QuadTransformAffine && spec.valueB == 0 &&
+           (along == 1 ? across == 0 : along == 0 && across == 1) && std::abs(c[3]) == across &&
            std::abs(c[4]) == along && c[2] == std::floor(c[2]) && c[5] == std::floor(c[5]);
-}
-
-/// What an interpolation makes of a source.
-template <class Sample>
-Sample sampler(const WarpSource &source, const WarpSpec &spec)
-{
-    if constexpr (std::is_constructible_v<Sample, WarpSource, WarpSpec>) return {source, spec};
-    else return {source};
 }
 
 /// For a call: cubics take tiny numbers for 0.
@@ -46,84 +39,88 @@ inline FloatControl warpControl(InterpolationKind interpolation)
     return interpolation == InterpolationCubic ? flushingControl() : FloatControl(0, 0);
 }
 
-/// What the Inits do. `ready` tells whether an Init's buffer is there, if it needs one.
-Status buildAffine(bool isLong, InterpolationKind interpolation, ImageSize src, ImageSize dst, ElementType type,
-                   const void *coeffs, CoeffDirection direction, s32 channels, double valueB, double valueC,
-                   BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *block, bool ready);
+/// Names of perspective warps take specifications of affine maps, too.
+enum class WarpName { Affine, AffineLong, Perspective };
 
-template <InterpolationKind interpolation, bool isLong>
-Status initAffine(ImageSize src, ImageSize dst, ElementType type, const void *coeffs, CoeffDirection direction,
-                  s32 channels, BorderMode border, const double *constant, s32 smoothEdge, WarpSpec *spec)
+/// The checks of a call, in the order that its name has.
+Status checkWarpTile(const WarpSpec *block, WarpName name, InterpolationKind interpolation, ElementType type,
+                     int channels, const void *src, s32 srcStep, const void *dst, s32 dstStep, ImagePoint offset,
+                     ImageSize size, const u8 *buffer);
+
+/// True if the source has a part in any pixel, or if that makes no difference.
+template <template <class, int> class Sampler, class T, int Channels>
+bool warpTile(const WarpSpec &spec, const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size,
+              u8 *buffer)
 {
-    return buildAffine(isLong, interpolation, src, dst, type, coeffs, direction, channels, 0, 0, border, constant,
-                       smoothEdge, spec, true);
-}
-
-/// The checks of a call, up to the destination's size.
-Status checkAffineTile(const WarpSpec *block, bool isLong, InterpolationKind interpolation, ElementType type,
-                       int channels, int elementSize, const void *src, s32 srcStep, const void *dst, s32 dstStep,
-                       ImagePoint offset, ImageSize size, const u8 *buffer);
-
-template <class Sample, class T, int Channels, InterpolationKind interpolation, bool isLong>
-Status warpAffine(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size,
-                  const WarpSpec *block, u8 *buffer)
-{
-    if (Status bad = checkAffineTile(block, isLong, interpolation, elementType<T>, Channels, sizeof(T), src, srcStep,
-                                     dst, dstStep, offset, size, buffer))
-        return bad;
-    const WarpSpec &spec = *warpSpecIn(block);
-    if (spec.status) return spec.status;
-    const FloatControl quiet = quietControl<T>();
+    constexpr InterpolationKind interpolation = Sampler<T, Channels>::interpolation;
+    constexpr bool cubic = interpolation == InterpolationCubic;
     constexpr int pixel = Channels * sizeof(T);
+    const bool perspective = spec.transform == QuadTransformPerspective;
+    const FloatControl quiet = quietControl<T>();
     T constant[Channels];
     for (int c = 0; c < Channels; ++c) constant[c] = constantAs<T>(spec.constant[c]);
-    const WarpRule rule(spec);
-    const WarpSource source{{(const char *)src, srcStep}, spec.src, rule.fills ? constant : nullptr};
-    const WarpTile tile(spec, source, {(char *)dst, dstStep}, offset, size);
+    // Calls begin with the region's first pixel.
+    const Rows<const char> region{(const char *)src, srcStep};
+    const Rows<const char> image{region(-ptrdiff_t{spec.srcRoi.y}) - ptrdiff_t{spec.srcRoi.x} * pixel, srcStep};
+    const WarpSource source{image, spec.src, warpBorderKind(spec.border) == BorderConstant ? constant : nullptr, spec};
+    const WarpTile tile(source, {(char *)dst, dstStep}, offset, size);
+    if (spec.shifts) return copyShifted(tile, pixel);
 
+    const WarpRule rule(spec);
+    const Sampler<T, Channels> sample{source};
+    const auto warp = [&](const WarpTile &part) {
+        const FloatControl control = warpControl(interpolation);
+        return perspective ? warpRows<pixel>(part, rule, WarpMap<true>{spec.coeffs}, sample)
+                           : warpRows<pixel>(part, rule, WarpMap<false>{spec.coeffs}, sample);
+    };
+    const double *const c = spec.coeffs;
+    const auto turn = [&](const WarpTile &part) {
+        const s32 x = s32(c[0] * part.x.first + c[1] * part.y.first + c[2]),
+                  y = s32(c[3] * part.x.first + c[4] * part.y.first + c[5]);
+        const ptrdiff_t step = source.rows.step;
+        copyTurned<pixel>(source.rows(y) + ptrdiff_t{x} * pixel, ptrdiff_t(c[0]) * pixel + ptrdiff_t(c[3]) * step,
+                          ptrdiff_t(c[1]) * pixel + ptrdiff_t(c[4]) * step, part.dst,
+                          {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1});
+    };
+    const auto &resizing = *(const ResizeSpec *)((const char *)&spec + spec.resizing);
+    const auto resize = [&](const WarpTile &part) {
+        const ImagePoint first = {part.x.first - spec.resized.x, part.y.first - spec.resized.y};
+        const ImageSize size = {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1};
+        constexpr auto run = cubic ? resizeByTaps<T> : resizeLinearly<T>;
+        const FloatControl control = warpControl(interpolation);
+        run(Channels, resizing, Tile(resizing, first, size, BorderReplicate), Rows{src, srcStep},
+            Rows{(T *)part.dst.first, dstStep}, buffer);
+    };
     bool any;
-    if (spec.shifts) {
-        any = copyShifted(tile, pixel);
-    } else {
-        const Sample sample = sampler<Sample>(source, spec);
-        const auto warp = [&](const WarpTile &part) {
-            const FloatControl control = warpControl(interpolation);
-            return warpRows<pixel>(part, rule, AffineMap{spec.coeffs}, sample);
-        };
-        const double *const c = spec.coeffs;
-        const auto turn = [&](const WarpTile &part) {
-            const s32 x = s32(c[0] * part.x.first + c[1] * part.y.first + c[2]),
-                      y = s32(c[3] * part.x.first + c[4] * part.y.first + c[5]);
-            const ptrdiff_t step = source.rows.step;
-            copyTurned<pixel>(source.rows(y) + ptrdiff_t{x} * pixel, ptrdiff_t(c[0]) * pixel + ptrdiff_t(c[3]) * step,
-                              ptrdiff_t(c[1]) * pixel + ptrdiff_t(c[4]) * step, part.dst,
-                              {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1});
-        };
-        constexpr bool cubic = interpolation == InterpolationCubic;
-        const auto &resizing = *(const ResizeSpec *)((const char *)&spec + spec.resizing);
-        const auto resize = [&](const WarpTile &part) {
-            const ImagePoint first = {part.x.first - spec.resized.x, part.y.first - spec.resized.y};
-            const ImageSize size = {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1};
-            constexpr auto run = cubic ? resizeByTaps<T> : resizeLinearly<T>;
-            const FloatControl control = warpControl(interpolation);
-            run(Channels, resizing, Tile(resizing, first, size, BorderReplicate), Rows{src, srcStep},
-                Rows{(T *)part.dst.first, dstStep}, buffer);
-        };
-        if (spec.resizing)
-            any = warpAround<pixel>(tile, {spec.resized.x, spec.resized.x + resizing.x.dstLength - 1},
-                                    {spec.resized.y, spec.resized.y + resizing.y.dstLength - 1}, resize, warp);
-        else if (turnsWhole(spec))
-            any = warpAround<pixel>(tile, spec.span(spec.inner, spec.inner.first), {spec.inner.first, spec.inner.last},
-                                    turn, warp);
-        else any = warp(tile);
-        any = any || (cubic ? !rule.warns : spec.scales || rule.reach != WarpRule::Inner);
-        if (spec.smoothEdge) smoothEdges(tile, pixel, blendPixel<T, Channels>);
+    if (spec.resizing)
+        any = warpAround<pixel>(tile, {spec.resized.x, spec.resized.x + resizing.x.dstLength - 1},
+                                {spec.resized.y, spec.resized.y + resizing.y.dstLength - 1}, resize, warp);
+    else if (turnsWhole(spec))
+        any = warpAround<pixel>(tile, spec.span(spec.inner, spec.inner.first), {spec.inner.first, spec.inner.last},
+                                turn, warp);
+    else any = warp(tile);
+    if (spec.smoothEdge) {
+        const FloatControl control = warpControl(perspective ? interpolation : InterpolationNearest);
+        smoothEdges(tile, pixel, blendPixel<T, Channels>);
     }
-    const bool tells = interpolation == InterpolationCubic ||
-                       (interpolation == InterpolationLinear && sizeof(T) != 1 && sizeof(T) != 8);
-    if (!any && tells) return WarningNoOverlap;
-    return failIf(size.width > spec.dst.width - offset.x || size.height > spec.dst.height - offset.y,
-                  WarningTileClipped);
+    return any || (cubic || perspective ? !rule.warns : spec.scales || rule.reach != WarpRule::Inner);
+}
+
+template <template <class, int> class Sampler, class T, int Channels, WarpName name>
+Status warp(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size, const WarpSpec *block,
+            u8 *buffer)
+{
+    constexpr InterpolationKind interpolation = Sampler<T, Channels>::interpolation;
+    if (Status bad = checkWarpTile(block, name, interpolation, elementType<T>, Channels, src, srcStep, dst, dstStep,
+                                   offset, size, buffer))
+        return bad;
+    const WarpSpec &spec = *warpSpecIn(block);
+    const bool affine = spec.transform == QuadTransformAffine, cubic = interpolation == InterpolationCubic,
+               tells = !affine || cubic || (interpolation == InterpolationLinear && sizeof(T) != 1 && sizeof(T) != 8);
+    if (!warpTile<Sampler, T, Channels>(spec, src, srcStep, dst, dstStep, offset, size, buffer) && tells)
+        return WarningNoOverlap;
+    const bool clipped = size.width > spec.dst.width - offset.x || size.height > spec.dst.height - offset.y;
+    return failIf(clipped && !(name == WarpName::Perspective && affine && cubic), WarningTileClipped);
 }
 
 } // namespace own

@@ -1,6 +1,6 @@
 #include <new>
 
-#include "geometry/WarpPerspective.h"
+#include "geometry/WarpAffine.h"
 
 using namespace own;
 
@@ -161,12 +161,11 @@ Status getSize(ImageSize src, ImageRect region, ImageSize dst, ElementType type,
     return cover.status;
 }
 
-} // namespace
-
-Status own::buildPerspective(InterpolationKind interpolation, ImageSize src, ImageRect region, ImageSize dst,
-                             ElementType type, const void *coeffs, CoeffDirection direction, s32 channels,
-                             double valueB, double valueC, BorderMode border, const double *constant, s32 smoothEdge,
-                             WarpSpec *block, bool ready)
+/// Only cubics have a buffer.
+template <InterpolationKind interpolation>
+Status initWith(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
+                CoeffDirection direction, s32 channels, double valueB, double valueC, BorderMode border,
+                const double *constant, s32 smoothEdge, WarpSpec *block, u8 *buffer)
 {
     const bool fills = warpBorderKind(border) == BorderConstant;
     if (Status bad = firstOf(failIf(!isWarpBorder(border), StatusBadBorder), notNull(block, coeffs), notEmpty(src),
@@ -174,7 +173,7 @@ Status own::buildPerspective(InterpolationKind interpolation, ImageSize src, Ima
                              failIf(u32(direction) > 1, StatusBadWarpDirection),
                              failIf(fills && !constant, StatusNullPointer), knownChannels<1, 3, 4>(channels),
                              failIf(smoothEdge && !keepsBeyond(border), StatusUnsupportedCombination),
-                             failIf(!ready, StatusNullPointer), notThin(src)))
+                             failIf(interpolation == InterpolationCubic && !buffer, StatusNullPointer), notThin(src)))
         return bad;
     const auto c = (const double *)coeffs;
     if (Status bad = checkCoeffs(c)) return bad;
@@ -197,22 +196,18 @@ Status own::buildPerspective(InterpolationKind interpolation, ImageSize src, Ima
     return cover.status;
 }
 
-Status own::checkPerspectiveTile(const WarpSpec *block, InterpolationKind interpolation, ElementType type, int channels,
-                                 int elementSize, const void *src, s32 srcStep, const void *dst, s32 dstStep,
-                                 ImagePoint offset, ImageSize size, const u8 *buffer)
+template <InterpolationKind interpolation>
+Status init(ImageSize src, ImageRect region, ImageSize dst, ElementType type, const void *coeffs,
+            CoeffDirection direction, s32 channels, BorderMode border, const double *constant, s32 smoothEdge,
+            WarpSpec *spec)
 {
-    if (Status bad = firstOf(notNull(src, dst, block, buffer), failIf(size.width < 0 || size.height < 0, StatusBadSize),
-                             failIf(!size.width || !size.height, WarningNothingToDo)))
-        return bad;
-    const WarpSpec &spec = *warpSpecIn(block);
-    const bool known = spec.transform == QuadTransformAffine || spec.transform == QuadTransformPerspective;
-    return firstOf(
-        failIf(!known || spec.interpolation != interpolation || spec.type != type || spec.channels != channels,
-               StatusSpecMismatch),
-        failIf(srcStep % elementSize || dstStep % elementSize, StatusBadStep),
-        failIf(offset.x < 0 || offset.y < 0 || offset.x >= spec.dst.width || offset.y >= spec.dst.height,
-               StatusOffsetOutOfRange),
-        spec.status);
+    return initWith<interpolation>(src, region, dst, type, coeffs, direction, channels, 0, 0, border, constant,
+                                   smoothEdge, spec, nullptr);
 }
 
+} // namespace
+
 AXOI_EXPORT(axoiWarpPerspectiveGetSize, getSize)
+AXOI_EXPORT(axoiWarpPerspectiveCubicInit, initWith<InterpolationCubic>)
+AXOI_EXPORT(axoiWarpPerspectiveLinearInit, init<InterpolationLinear>)
+AXOI_EXPORT(axoiWarpPerspectiveNearestInit, init<InterpolationNearest>)

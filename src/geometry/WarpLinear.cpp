@@ -1,0 +1,36 @@
+#include "geometry/WarpAffine.h"
+
+using namespace own;
+
+template <class T, int Channels, bool isLong>
+constexpr auto affine = warp<Linear, T, Channels, isLong ? WarpName::AffineLong : WarpName::Affine>;
+template <class T, int Channels>
+constexpr auto perspective = warp<Linear, T, Channels, WarpName::Perspective>;
+
+AXOI_EXPORT_L(axoiWarpAffineLinear_8u_C1R, affine<u8, 1, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_8u_C3R, affine<u8, 3, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_8u_C4R, affine<u8, 4, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_16u_C1R, affine<u16, 1, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_16u_C3R, affine<u16, 3, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_16u_C4R, affine<u16, 4, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_16s_C1R, affine<s16, 1, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_16s_C3R, affine<s16, 3, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_16s_C4R, affine<s16, 4, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_32f_C1R, affine<float, 1, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_32f_C3R, affine<float, 3, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_32f_C4R, affine<float, 4, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_64f_C1R, affine<double, 1, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_64f_C3R, affine<double, 3, isLong>)
+AXOI_EXPORT_L(axoiWarpAffineLinear_64f_C4R, affine<double, 4, isLong>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_8u_C1R, perspective<u8, 1>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_8u_C3R, perspective<u8, 3>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_8u_C4R, perspective<u8, 4>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_16u_C1R, perspective<u16, 1>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_16u_C3R, perspective<u16, 3>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_16u_C4R, perspective<u16, 4>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_16s_C1R, perspective<s16, 1>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_16s_C3R, perspective<s16, 3>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_16s_C4R, perspective<s16, 4>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_32f_C1R, perspective<float, 1>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_32f_C3R, perspective<float, 3>)
+AXOI_EXPORT(axoiWarpPerspectiveLinear_32f_C4R, perspective<float, 4>)
