@@ -165,37 +165,4 @@ inline FloatControl flushingControl()
     return {bits, bits, bits | UnderflowFlag};
 }
 
-template <class Kernel>
-[[gnu::noinline]] void fillTables(ResizeSpec &spec, const Kernel &kernel)
-{
-    for (ResizeAxis *axis : {&spec.y, &spec.x}) {
-        const ptrdiff_t n = axis->dstLength, taps = 2 * axis->radius;
-        s32 *index = spec.addTable<s32>(axis->index, n);
-        if (spec.weightType == ElementType16s) {
-            s16 *pairs = spec.addTable<s16>(axis->weights, n * taps);
-            mapAxis(*axis, index, [&](s32 i, double fraction) {
-                const auto w = kernel.plainWeights(float(fraction));
-                for (ptrdiff_t k = 0; k < taps; ++k)
-                    pairs[(k / 2 * n + i) * 2 + k % 2] = s16(s32(double(w[k] * 16384) + 1e-7));
-            });
-        } else {
-            float *planes = spec.addTable<float>(axis->weights, n * taps + lanes<float>);
-            store(planes + n * taps, Vec<float>{}); // weights are read by vectors
-            mapAxis(*axis, index, [&](s32 i, double fraction) {
-                const auto w = kernel.weights(float(fraction));
-                for (ptrdiff_t k = 0; k < taps; ++k) planes[k * n + i] = w[k];
-            });
-        }
-    }
-}
-
-/// Writes both axes' tables for a kernel of four or six taps: planes of singles, or, in fixed point, of pairs of 16
-/// bits with 14 bits of fraction.
-template <class Kernel>
-void buildTables(ResizeSpec &spec, const Kernel &kernel)
-{
-    const FloatControl control = flushingControl();
-    fillTables(spec, kernel);
-}
-
 } // namespace own

@@ -251,103 +251,63 @@ struct Antialiasing {
     }
 };
 
-/// Writes both axes' tables for a kernel that grows where they shrink: in planes if neither does, else each position's
-/// weights together.
-template <class W, class Kernel>
-[[gnu::noinline]] void fillAxis(ResizeSpec &spec, ResizeAxis &axis, bool planes, Kernel kernel)
+/// Builds a specification, unless what an Init checks behind the sizes is bad.
+template <class W>
+Status build(Status bad, bool isLong, InterpolationKind interpolation, s32 radius, ImageSize src, ImageSize dst,
+             ResizeSpec *block, u8 *initBuffer, W B = 0, W C = 0)
 {
-    const s32 taps = 2 * axis.radius;
-    const double scale = std::min(1.0, double(axis.dstLength) / axis.srcLength);
-    s32 *const index = spec.addTable<s32>(axis.index, axis.dstLength);
-    const ptrdiff_t count = ptrdiff_t{axis.dstLength} * taps;
-    W *const weights = spec.addTable<W>(axis.weights, count + lanes<W>);
-    store(weights + count, Vec<W>{}); // they are read by vectors
-    mapAxis(axis, index, [&](s32 i, double fraction) {
-        const auto weight = [&](s32 k) { return kernel(std::fabs(scale * (k + 1 - axis.radius - fraction))); };
-        double sum = 0;
-        for (s32 k = 0; k < taps; ++k) sum += weight(k);
-        for (s32 k = 0; k < taps; ++k)
-            weights[planes ? ptrdiff_t{k} * axis.dstLength + i : ptrdiff_t{i} * taps + k] = W(weight(k) / sum);
-    });
-}
-
-/// `radius` is the kernel's where nothing shrinks.
-template <class W, class Kernel>
-Status build(bool isLong, InterpolationKind interpolation, s32 radius, ImageSize src, ImageSize dst, Kernel kernel,
-             ResizeSpec *block)
-{
-    constexpr ElementType type = sizeof(W) == 8 ? ElementType64f : ElementType32f;
-    // Smaller sources than the size query takes are all right.
-    const ImageSize asked = {std::max(src.width, 4), std::max(src.height, 4)};
-    s32 specSize, initBufSize;
-    if (Status bad = resizeSpecSize(asked, dst, type, interpolation, true, &specSize, &initBufSize)) return bad;
-    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(resizeTag(isLong), interpolation, type, type, radius, src, dst);
+    if (Status first = firstOf(checkSizes(src, dst, 1, block, initBuffer), bad)) return first;
+    ResizeSpec spec(resizeTag(isLong), interpolation, elementType<W>, elementType<W>, radius, src, dst, B, C);
     spec.antialiasing = 1;
-    for (ResizeAxis *axis : {&spec.y, &spec.x})
-        if (axis->shrinks()) axis->radius = s32(std::ceil(radius * (double(axis->srcLength) / axis->dstLength)));
-    const bool planes = !spec.x.shrinks() && !spec.y.shrinks();
-    for (ResizeAxis *axis : {&spec.y, &spec.x}) fillAxis<W>(spec, *axis, planes, kernel);
-    return StatusOk;
+    return buildSpec(spec, block);
 }
-
-/// What the Inits for any element type check first.
 constexpr Status checkLong(ImageSize src, ImageSize dst, ElementType type)
 {
     return firstOf(usualType(type), checkLongSizes(src, dst));
 }
 
-template <class W, bool isLong>
+template <class W>
 Status initLinear(ImageSize src, ImageSize dst, ResizeSpec *block, u8 *initBuffer)
 {
-    if (Status bad = checkSizes(src, dst, 1, block, initBuffer)) return bad;
-    const FloatControl control = flushingControl();
-    return build<W>(
-        isLong, InterpolationLinear, 1, src, dst, [](double d) { return std::max(0.0, 1 - d); }, block);
+    return build<W>(StatusOk, false, InterpolationLinear, 1, src, dst, block, initBuffer);
 }
 Status initLinearLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block, u8 *initBuffer)
 {
-    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLong(src, dst, type))) return bad;
-    return initLinear<float, true>(src, dst, block, initBuffer);
+    return build<float>(checkLong(src, dst, type), true, InterpolationLinear, 1, src, dst, block, initBuffer);
 }
 
-template <class W, bool isLong>
+template <class W>
 Status initCubic(ImageSize src, ImageSize dst, W B, W C, ResizeSpec *block, u8 *initBuffer)
 {
-    if (Status bad = checkSizes(src, dst, 1, block, initBuffer)) return bad;
-    return build<W>(isLong, InterpolationCubic, 2, src, dst, CubicKernel(B, C), block);
+    return build<W>(StatusOk, false, InterpolationCubic, 2, src, dst, block, initBuffer, B, C);
 }
 Status initCubicLong(ImageSize src, ImageSize dst, ElementType type, float B, float C, ResizeSpec *block,
                      u8 *initBuffer)
 {
-    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLong(src, dst, type))) return bad;
-    return initCubic<float, true>(src, dst, B, C, block, initBuffer);
+    return build<float>(checkLong(src, dst, type), true, InterpolationCubic, 2, src, dst, block, initBuffer, B, C);
 }
 
-template <class W, bool isLong>
+template <class W>
 Status initLanczos(ImageSize src, ImageSize dst, s32 lobes, ResizeSpec *block, u8 *initBuffer)
 {
-    if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(u32(lobes)))) return bad;
-    return build<W>(
-        isLong, InterpolationLanczos, lobes, src, dst, [=](double d) { return lanczos(d, lobes); }, block);
+    return build<W>(checkLobes(u32(lobes)), false, InterpolationLanczos, lobes, src, dst, block, initBuffer);
 }
 Status initLanczosLong(ImageSize src, ImageSize dst, ElementType type, s32 lobes, ResizeSpec *block, u8 *initBuffer)
 {
-    if (Status bad =
-            firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(u32(lobes)), checkLong(src, dst, type)))
-        return bad;
-    return initLanczos<float, true>(src, dst, lobes, block, initBuffer);
+    return build<float>(firstOf(checkLobes(u32(lobes)), checkLong(src, dst, type)), true, InterpolationLanczos, lobes,
+                        src, dst, block, initBuffer);
 }
 
 } // namespace
 
-AXOI_EXPORT(axoiResizeAntialiasingLinearInit, initLinear<float, isLong>)
-AXOI_EXPORT(axoiResizeAntialiasingLinearInit_64f, initLinear<double, isLong>)
+AXOI_EXPORT(axoiResizeAntialiasingLinearInit, initLinear<float>)
+AXOI_EXPORT(axoiResizeAntialiasingLinearInit_64f, initLinear<double>)
 AXOI_EXPORT(axoiResizeAntialiasingLinearInit_L, initLinearLong)
-AXOI_EXPORT(axoiResizeAntialiasingCubicInit, initCubic<float, isLong>)
-AXOI_EXPORT(axoiResizeAntialiasingCubicInit_64f, initCubic<double, isLong>)
+AXOI_EXPORT(axoiResizeAntialiasingCubicInit, initCubic<float>)
+AXOI_EXPORT(axoiResizeAntialiasingCubicInit_64f, initCubic<double>)
 AXOI_EXPORT(axoiResizeAntialiasingCubicInit_L, initCubicLong)
-AXOI_EXPORT(axoiResizeAntialiasingLanczosInit, initLanczos<float, isLong>)
-AXOI_EXPORT(axoiResizeAntialiasingLanczosInit_64f, initLanczos<double, isLong>)
+AXOI_EXPORT(axoiResizeAntialiasingLanczosInit, initLanczos<float>)
+AXOI_EXPORT(axoiResizeAntialiasingLanczosInit_64f, initLanczos<double>)
 AXOI_EXPORT(axoiResizeAntialiasingLanczosInit_L, initLanczosLong)
 AXOI_EXPORT_L(axoiResizeAntialiasing_8u_C1R, resize<Antialiasing, C1, isLong>)
 AXOI_EXPORT_L(axoiResizeAntialiasing_8u_C3R, resize<Antialiasing, C3, isLong>)

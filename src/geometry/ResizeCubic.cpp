@@ -10,35 +10,24 @@ using CubicResizing = KernelResizing<InterpolationCubic>;
 Status init(ImageSize src, ImageSize dst, float B, float C, ResizeSpec *block, u8 *initBuffer)
 {
     if (Status bad = checkSizes(src, dst, 4, block, initBuffer)) return bad;
-    return buildCubicSpec(ResizeTagPlain, ElementType8u, ElementType32f, src, dst, B, C, block);
+    return buildSpec({ResizeTagPlain, InterpolationCubic, ElementType8u, ElementType32f, 2, src, dst, B, C}, block);
 }
 
 Status initHinted(ImageSize src, ImageSize dst, float B, float C, AccuracyHint hint, ResizeSpec *block, u8 *initBuffer)
 {
     if (Status bad = firstOf(checkSizes(src, dst, 4, block, initBuffer), checkLongSizes(src, dst))) return bad;
-    return buildCubicSpec(ResizeTagLong, ElementType8u, hint == AccuracyHintFast ? ElementType16s : ElementType32f, src,
-                          dst, B, C, block);
+    const ElementType weightType = hint == AccuracyHintFast ? ElementType16s : ElementType32f;
+    return buildSpec({ResizeTagLong, InterpolationCubic, ElementType8u, weightType, 2, src, dst, B, C}, block);
 }
 
 Status initLong(ImageSize src, ImageSize dst, ElementType type, float B, float C, ResizeSpec *block, u8 *initBuffer)
 {
     if (Status bad = firstOf(checkSizes(src, dst, 4, block, initBuffer), usualType(type), checkLongSizes(src, dst)))
         return bad;
-    return buildCubicSpec(ResizeTagLong, type, ElementType32f, src, dst, B, C, block);
+    return buildSpec({ResizeTagLong, InterpolationCubic, type, ElementType32f, 2, src, dst, B, C}, block);
 }
 
 } // namespace
-
-Status own::buildCubicSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
-                           float B, float C, ResizeSpec *block)
-{
-    s32 specSize, initBufSize;
-    if (Status bad = resizeSpecSize(src, dst, type, InterpolationCubic, false, &specSize, &initBufSize)) return bad;
-    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(tag, InterpolationCubic, type, weightType, 2, src, dst);
-    spec.B = B, spec.C = C;
-    buildTables(spec, CubicKernel(B, C));
-    return StatusOk;
-}
 
 AXOI_EXPORT(axoiResizeCubicInit_8u, init)
 AXOI_EXPORT(axoiResizeCubicInit_16u, init)

@@ -16,7 +16,8 @@ Status init(ImageSize src, ImageSize dst, u32 lobes, ResizeSpec *block, u8 *init
 {
     if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(lobes), holdsLobes(src, lobes)))
         return bad;
-    return buildLanczosSpec(ResizeTagPlain, ElementType8u, ElementType32f, src, dst, s32(lobes), block);
+    return buildSpec({ResizeTagPlain, InterpolationLanczos, ElementType8u, ElementType32f, s32(lobes), src, dst},
+                     block);
 }
 
 Status initHinted(ImageSize src, ImageSize dst, u32 lobes, AccuracyHint hint, ResizeSpec *block, u8 *initBuffer)
@@ -24,8 +25,8 @@ Status initHinted(ImageSize src, ImageSize dst, u32 lobes, AccuracyHint hint, Re
     if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(lobes), holdsLobes(src, lobes),
                              checkLongSizes(src, dst)))
         return bad;
-    return buildLanczosSpec(ResizeTagLong, ElementType8u, hint == AccuracyHintFast ? ElementType16s : ElementType32f,
-                            src, dst, s32(lobes), block);
+    const ElementType weightType = hint == AccuracyHintFast ? ElementType16s : ElementType32f;
+    return buildSpec({ResizeTagLong, InterpolationLanczos, ElementType8u, weightType, s32(lobes), src, dst}, block);
 }
 
 Status initLong(ImageSize src, ImageSize dst, ElementType type, u32 lobes, ResizeSpec *block, u8 *initBuffer)
@@ -33,21 +34,10 @@ Status initLong(ImageSize src, ImageSize dst, ElementType type, u32 lobes, Resiz
     if (Status bad = firstOf(checkSizes(src, dst, 1, block, initBuffer), checkLobes(lobes), usualType(type),
                              holdsLobes(src, lobes), checkLongSizes(src, dst)))
         return bad;
-    return buildLanczosSpec(ResizeTagLong, type, ElementType32f, src, dst, s32(lobes), block);
+    return buildSpec({ResizeTagLong, InterpolationLanczos, type, ElementType32f, s32(lobes), src, dst}, block);
 }
 
 } // namespace
-
-Status own::buildLanczosSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
-                             s32 lobes, ResizeSpec *block)
-{
-    s32 specSize, initBufSize;
-    if (Status bad = resizeSpecSize(src, dst, type, InterpolationLanczos, false, &specSize, &initBufSize)) return bad;
-    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(tag, InterpolationLanczos, type, weightType, lobes, src, dst);
-    if (lobes == 2) buildTables(spec, LanczosKernel<2>());
-    else buildTables(spec, LanczosKernel<3>());
-    return StatusOk;
-}
 
 AXOI_EXPORT(axoiResizeLanczosInit_8u, init)
 AXOI_EXPORT(axoiResizeLanczosInit_16u, init)

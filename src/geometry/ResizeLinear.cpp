@@ -10,16 +10,6 @@ using namespace own;
 
 namespace {
 
-template <class W>
-void buildAxis(ResizeSpec &spec, ResizeAxis &axis)
-{
-    constexpr int spare = lanes<W>; // weights are read by vectors
-    s32 *index = spec.addTable<s32>(axis.index, axis.dstLength);
-    W *weights = spec.addTable<W>(axis.weights, ptrdiff_t{axis.dstLength} + spare);
-    mapAxis(axis, index, [&](s32 i, double fraction) { weights[i] = lineWeight<W>(fraction); });
-    std::fill_n(weights + axis.dstLength, spare, W{});
-}
-
 /// The same where taps lie beyond the source: each pass rounds to a whole number, halves up, and after an odd one also
 /// what is 2^-14 below a half.
 struct FixedEdge {
@@ -66,14 +56,14 @@ template <ElementType type, ElementType weightType>
 Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
 {
     if (Status bad = checkSizes(src, dst, 2, block)) return bad;
-    return buildLinearSpec(ResizeTagPlain, type, weightType, src, dst, block);
+    return buildSpec({ResizeTagPlain, InterpolationLinear, type, weightType, 1, src, dst}, block);
 }
 
 Status initHinted(ImageSize src, ImageSize dst, AccuracyHint hint, ResizeSpec *block)
 {
     if (Status bad = firstOf(checkSizes(src, dst, 2, block), checkLongSizes(src, dst))) return bad;
-    return buildLinearSpec(ResizeTagLong, ElementType8u, hint == AccuracyHintHigh ? ElementType32f : ElementType16s,
-                           src, dst, block);
+    const ElementType weightType = hint == AccuracyHintHigh ? ElementType32f : ElementType16s;
+    return buildSpec({ResizeTagLong, InterpolationLinear, ElementType8u, weightType, 1, src, dst}, block);
 }
 
 Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block)
@@ -83,7 +73,7 @@ Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *bloc
     const ElementType weightType = type == ElementType8u    ? ElementType16s
                                    : type == ElementType64f ? ElementType64f
                                                             : ElementType32f;
-    return buildLinearSpec(ResizeTagLong, type, weightType, src, dst, block);
+    return buildSpec({ResizeTagLong, InterpolationLinear, type, weightType, 1, src, dst}, block);
 }
 
 } // namespace
@@ -101,19 +91,6 @@ template void own::resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<co
 template void own::resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const s16>, Rows<s16>, u8 *);
 template void own::resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const float>, Rows<float>, u8 *);
 template void own::resizeLinearly(int, const ResizeSpec &, const Tile &, Rows<const double>, Rows<double>, u8 *);
-
-Status own::buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
-                            ResizeSpec *block)
-{
-    s32 specSize, initBufSize;
-    if (Status bad = resizeSpecSize(src, dst, type, InterpolationLinear, false, &specSize, &initBufSize)) return bad;
-    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(tag, InterpolationLinear, type, weightType, 1, src, dst);
-    for (ResizeAxis *axis : {&spec.y, &spec.x})
-        if (weightType == ElementType16s) buildAxis<s16>(spec, *axis);
-        else if (weightType == ElementType32f) buildAxis<float>(spec, *axis);
-        else buildAxis<double>(spec, *axis);
-    return StatusOk;
-}
 
 AXOI_EXPORT(axoiResizeLinearInit_8u, init<ElementType8u, ElementType16s>)
 AXOI_EXPORT(axoiResizeLinearInit_16u, init<ElementType16u, ElementType32f>)

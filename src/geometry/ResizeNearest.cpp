@@ -115,31 +115,16 @@ Status resizeNearest(const void *src, s32 srcStep, void *dst, s32 dstStep, Image
 Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
 {
     if (Status bad = checkSizes(src, dst, 1, block)) return bad;
-    return buildNearestSpec(ResizeTagPlain, src, dst, block);
+    return buildSpec({ResizeTagPlain, InterpolationNearest, ElementType8u, ElementType32f, 0, src, dst}, block);
 }
 
 Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block)
 {
     if (Status bad = firstOf(checkSizes(src, dst, 1, block), usualType(type), checkLongSizes(src, dst))) return bad;
-    return buildNearestSpec(ResizeTagLong, src, dst, block);
+    return buildSpec({ResizeTagLong, InterpolationNearest, ElementType8u, ElementType32f, 0, src, dst}, block);
 }
 
 } // namespace
-
-Status own::buildNearestSpec(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block)
-{
-    s32 specSize, initBufSize;
-    if (Status bad = resizeSpecSize(src, dst, ElementType8u, InterpolationNearest, false, &specSize, &initBufSize))
-        return bad;
-    ResizeSpec &spec = *new (aligned(block)) ResizeSpec(tag, InterpolationNearest, 0, ElementType32f, 0, src, dst);
-    for (ResizeAxis *axis : {&spec.y, &spec.x}) {
-        s32 *index = spec.addTable<s32>(axis->index, axis->dstLength);
-        const double ratio = double(axis->srcLength) / axis->dstLength;
-        // A pixel whose middle lies between two takes the lower one.
-        for (s32 i = 0; i < axis->dstLength; ++i) index[i] = s32(std::fma(i + 0.5, ratio, -1e-10));
-    }
-    return StatusOk;
-}
 
 AXOI_EXPORT(axoiResizeNearestInit_8u, init)
 AXOI_EXPORT(axoiResizeNearestInit_16u, init)

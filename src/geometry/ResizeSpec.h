@@ -56,10 +56,10 @@ constexpr ResizeTag resizeTag(bool isLong) { return isLong ? ResizeTagLong : Res
 /// the sizes that callers ask for are the same in all builds.
 struct ResizeSpec {
     ResizeSpec(own::ResizeTag tag, InterpolationKind interpolation, ElementType elementType, ElementType weightType,
-               own::s32 radius, ImageSize src, ImageSize dst) :
+               own::s32 radius, ImageSize src, ImageSize dst, double B = 0, double C = 0) :
         tag(tag),
         interpolation(interpolation), elementType(elementType), weightType(weightType),
-        y(src.height, dst.height, radius), x(src.width, dst.width, radius)
+        y(src.height, dst.height, radius), x(src.width, dst.width, radius), B(B), C(C)
     {
     }
 
@@ -89,7 +89,7 @@ struct ResizeSpec {
     own::ResizeAxis y, x;
     double shiftX = 0, shiftY = 0; // of area means: how far the image is moved
     bool smoothEdge = false;       // whether pixels that it then covers in part are blended
-    float B = 0, C = 0;            // of a cubic
+    double B, C;                   // of a cubic
 };
 
 namespace own {
@@ -160,14 +160,9 @@ Status resizeSpecSize(ImageSize src, ImageSize dst, ElementType type, Interpolat
 /// The source pixel at which the region for a tile begins.
 ImagePoint tileSource(const ResizeSpec &spec, ImagePoint dstOffset);
 
-/// Builds a specification whose sizes are checked; weightType is 16s, 32f or, for linear ones, 64f.
-Status buildNearestSpec(ResizeTag tag, ImageSize src, ImageSize dst, ResizeSpec *block);
-Status buildLinearSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
-                       ResizeSpec *block);
-Status buildCubicSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst, float B,
-                      float C, ResizeSpec *block);
-Status buildLanczosSpec(ResizeTag tag, ElementType type, ElementType weightType, ImageSize src, ImageSize dst,
-                        s32 lobes, ResizeSpec *block);
+/// Writes a specification with its tables. Its sizes are checked but for those of the tables; its weights are of type
+/// 16s, 32f or, for linear ones and with antialiasing, 64f.
+Status buildSpec(const ResizeSpec &wanted, ResizeSpec *block);
 
 /// Counts the positions with taps outside the source.
 inline void countBeyond(ResizeAxis &axis, const s32 *index)
@@ -177,20 +172,6 @@ inline void countBeyond(ResizeAxis &axis, const s32 *index)
         axis.countBefore += index[i] < axis.radius - 1;
         axis.countAfter += index[i] >= axis.srcLength - axis.radius;
     }
-}
-
-/// Destination position i lies at (i + 1/2) * ratio - 1/2 in the source. Writes the position before it into the index,
-/// and hands what is left to put(i, fraction).
-template <class Put>
-void mapAxis(ResizeAxis &axis, s32 *index, Put put)
-{
-    const double ratio = axis.ratio();
-    for (s32 i = 0; i < axis.dstLength; ++i) {
-        const double at = std::fma(i + 0.5, ratio, -0.5), before = std::floor(at);
-        index[i] = s32(before);
-        put(i, at - before);
-    }
-    countBeyond(axis, index);
 }
 
 } // namespace own

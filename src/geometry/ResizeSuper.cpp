@@ -90,25 +90,16 @@ constexpr Status checkReduction(ImageSize src, ImageSize dst, const ResizeSpec *
                    failIf(src.width < dst.width || src.height < dst.height, StatusBadSize));
 }
 
-Status build(ResizeTag tag, ElementType type, ImageSize src, ImageSize dst, ResizeSpec *block)
-{
-    s32 specSize, initBufSize;
-    if (Status bad = resizeSpecSize(src, dst, ElementType8u, InterpolationSuper, false, &specSize, &initBufSize))
-        return bad;
-    new (aligned(block)) ResizeSpec(tag, InterpolationSuper, type, ElementType32f, 0, src, dst);
-    return StatusOk;
-}
-
 Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
 {
     if (Status bad = checkReduction(src, dst, block)) return bad;
-    return build(ResizeTagPlain, ElementType8u, src, dst, block);
+    return buildSpec({ResizeTagPlain, InterpolationSuper, ElementType8u, ElementType32f, 0, src, dst}, block);
 }
 
 Status initLong(ImageSize src, ImageSize dst, ElementType type, ResizeSpec *block)
 {
     if (Status bad = firstOf(checkReduction(src, dst, block), checkLongSizes(src, dst), usualType(type))) return bad;
-    return build(ResizeTagLong, type, src, dst, block);
+    return buildSpec({ResizeTagLong, InterpolationSuper, type, ElementType32f, 0, src, dst}, block);
 }
 
 template <ElementType type>
@@ -118,7 +109,8 @@ Status initMoved(ImageSize src, ImageSize dst, double shiftX, double shiftY, Bor
     if (Status bad = firstOf(checkReduction(src, dst, block), failIf(border != BorderTransparent, StatusBadBorder),
                              knownChannels<1, 3, 4>(channels)))
         return bad;
-    if (Status bad = build(ResizeTagPlain, type, src, dst, block)) return bad;
+    if (Status bad = buildSpec({ResizeTagPlain, InterpolationSuper, type, ElementType32f, 0, src, dst}, block))
+        return bad;
     ResizeSpec &spec = *aligned(block);
     spec.shiftX = std::abs(shiftX) < 1e-10 ? 0 : shiftX, spec.shiftY = std::abs(shiftY) < 1e-10 ? 0 : shiftY;
     spec.smoothEdge = smoothEdge != 0;

@@ -50,8 +50,9 @@ Status initLanczos(ImageSize src, ImageSize dst, u32 lobes, ResizeSpec *block, u
     if (Status bad = firstOf(TwoPlanes::checkSizes(src, dst, block, initBuffer), checkLobes(lobes),
                              failIf(std::min(src.width, src.height) < s32(4 * lobes), StatusBadSize)))
         return bad;
-    const Status bad = buildLanczosSpec(ResizeTag420, ElementType8u, ElementType32f, TwoPlanes::even(src),
-                                        TwoPlanes::even(dst), s32(lobes), block);
+    const Status bad = buildSpec({ResizeTag420, InterpolationLanczos, ElementType8u, ElementType32f, s32(lobes),
+                                  TwoPlanes::even(src), TwoPlanes::even(dst)},
+                                 block);
     return bad ? bad : TwoPlanes::cutSizes(src, dst);
 }
 

@@ -29,9 +29,8 @@ Status init(ImageSize src, ImageSize dst, ResizeSpec *block)
     if (Status bad = Pairs::checkSizes(src, dst, block)) return bad;
     s32 specSize, initBufSize;
     if (Status bad = getSize(src, dst, kind, 0, &specSize, &initBufSize); bad < 0) return bad;
-    const Status bad = kind == InterpolationNearest
-                           ? buildNearestSpec(ResizeTag422, src, dst, block)
-                           : buildLinearSpec(ResizeTag422, ElementType8u, ElementType32f, src, dst, block);
+    const s32 radius = kind == InterpolationLinear;
+    const Status bad = buildSpec({ResizeTag422, kind, ElementType8u, ElementType32f, radius, src, dst}, block);
     return bad ? bad : Pairs::cutSizes(src, dst);
 }
 

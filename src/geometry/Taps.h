@@ -6,14 +6,6 @@
 /// Arithmetic for `resample`.
 namespace own {
 
-/// The weight of a position's second tap. In fixed point 1 is -2^15, which is the largest that 16 bits have.
-template <class W>
-W lineWeight(double fraction)
-{
-    if constexpr (std::is_integral_v<W>) return W(-2 * int(std::fma(fraction, 1 << 14, 1e-7)));
-    else return W(fraction);
-}
-
 /// Pixels of 8 bits with weights in fixed point. Filtered rows have 6 bits of fraction, and each pass rounds halves up.
 struct Fixed {
     using V = s16;
