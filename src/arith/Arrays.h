@@ -1,6 +1,6 @@
 #pragma once
 
-#include "arith/TwoImages.h"
+#include "arith/Operation.h"
 
 /// Arithmetic on arrays, for other families. The destination may be a source. Where a Status is returned, the checks
 /// are StatusNullPointer, then StatusBadSize for a length below 1.

@@ -41,15 +41,6 @@ template <Layout L>
     return anyZero;
 }
 
-/// Channels that are all alike count as elements.
-template <Layout L>
-constexpr Layout alike = L.hasAlpha() ? L : C1;
-template <Layout L>
-constexpr Area areaOf(ImageSize size)
-{
-    return L.hasAlpha() ? Area(size) : elements(size, L);
-}
-
 template <Layout L, class T, class... S>
 Status divide(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, s32 dstStep, ImageSize size,
               S... scaleFactor)
@@ -59,19 +50,19 @@ Status divide(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, 
     if (Status bad = firstOf(failIf(sizeFirst && empty, StatusBadSize), notNull(src1, src2, dst), empty,
                              failIf(!is16u && badStep, StatusBadStep)))
         return bad;
-    const Area area = areaOf<L>(size);
+    const Area area = mergedArea(size, L);
     const Rows<T> to{dst, dstStep};
     const Rows<const T> divisors{src1, src1Step}, dividends{src2, src2Step};
     bool anyZero = false;
     if constexpr (std::is_floating_point_v<T>) {
-        anyZero = divideFloats<alike<L>>(area, to, divisors, dividends);
+        anyZero = divideFloats<merged<L>>(area, to, divisors, dividends);
     } else if constexpr (is16u && L.hasAlpha()) {
         const s32 k = (scaleFactor, ...);
         const auto zero = [](int, Vec<T>) { return Vec<T>{}; };
         if (k > 16) map<SharedAC4>(area, zero, to, dividends);
         else anyZero = divideIntegers<SharedAC4, FractionQuotient>(area, to, divisors, dividends, k);
     } else {
-        anyZero = divideIntegers<alike<L>, Quotient>(area, to, divisors, dividends, scaleFactor...);
+        anyZero = divideIntegers<merged<L>, Quotient>(area, to, divisors, dividends, scaleFactor...);
     }
     return anyZero ? WarningZeroDivisor : StatusOk;
 }
@@ -83,14 +74,14 @@ Status divideAndRound(const T *src1, s32 src1Step, const T *src2, s32 src2Step, 
     if (Status bad = firstOf(notNull(src1, src2, dst), notEmpty(size), positive(src1Step, src2Step, dstStep),
                              failIf(mode < RoundTowardZero || mode > RoundHalfAway, StatusBadRoundingMode)))
         return bad;
-    const Area area = areaOf<L>(size);
+    const Area area = mergedArea(size, L);
     const Rows<T> to{dst, dstStep};
     const Rows<const T> divisors{src1, src1Step}, dividends{src2, src2Step};
     const bool anyZero =
         mode == RoundHalfAway
-            ? divideIntegers<alike<L>, HalfAwayQuotient>(area, to, divisors, dividends, scaleFactor, RoundTruncate)
-            : divideIntegers<alike<L>, Quotient>(area, to, divisors, dividends, scaleFactor,
-                                                 mode == RoundTowardZero ? RoundTruncate : RoundNearest);
+            ? divideIntegers<merged<L>, HalfAwayQuotient>(area, to, divisors, dividends, scaleFactor, RoundTruncate)
+            : divideIntegers<merged<L>, Quotient>(area, to, divisors, dividends, scaleFactor,
+                                                  mode == RoundTowardZero ? RoundTruncate : RoundNearest);
     return anyZero ? WarningZeroDivisor : StatusOk;
 }
 

@@ -1,4 +1,4 @@
-#include "arith/Constant.h"
+#include "arith/Operation.h"
 #include "arith/Quotient.h"
 #include "axoi/arith.h"
 #include "core/export.h"
@@ -37,78 +37,67 @@ template <Layout L, class T>
     else withQuotient<Quotient, T>(scaleFactor, run);
 }
 
-struct ByConstant {
-    template <Layout L, class T, class... S>
-    static Status run(const T *src, s32 srcStep, const T *values, T *dst, s32 dstStep, ImageSize size, S... scaleFactor)
-    {
-        const bool is16u = std::is_same_v<T, u16>;
-        if (Status bad = firstOf(notNull(src, values, dst), notEmpty(size),
-                                 failIf(!is16u && positive(srcStep, dstStep), StatusBadStep)))
-            return bad;
-        float divisors[L.used]{};
-        bool equal = !L.hasAlpha();
-        for (int i = 0; i < L.used; ++i) {
-            divisors[i] = float(get(values + i));
-            if (divisors[i] == 0) return StatusZeroConstantDivisor;
-            equal &= divisors[i] == divisors[0];
-        }
-        divide<L>(size, Rows{dst, dstStep}, Rows{src, srcStep}, divisors, equal, scaleFactor...);
-        return StatusOk;
+template <Layout L, class T, class Value, class... S>
+Status divideByConstant(const T *src, s32 srcStep, Value value, T *dst, s32 dstStep, ImageSize size, S... scaleFactor)
+{
+    constexpr bool is16u = std::is_same_v<T, u16>;
+    const T *const values = addressOf(value);
+    if (Status bad = firstOf(notNull(src, values, dst), notEmpty(size),
+                             failIf(!is16u && positive(srcStep, dstStep), StatusBadStep)))
+        return bad;
+    float divisors[L.used];
+    bool equal = !L.hasAlpha();
+    for (int i = 0; i < L.used; ++i) {
+        divisors[i] = float(get(values + i));
+        if (divisors[i] == 0) return StatusZeroConstantDivisor;
+        equal &= divisors[i] == divisors[0];
     }
-
-private:
-    template <Layout L>
-    static void divide(ImageSize size, Rows<float> dst, Rows<const float> src, float *divisors, bool)
-    {
-        for (int i = 0; i < L.used; ++i) divisors[i] = 1 / divisors[i];
-        combine<Product, sharingAlpha<L, float>>(size, dst, src, (const float *)divisors);
-    }
-
-    template <Layout L, class T>
-    static void divide(ImageSize size, Rows<T> dst, Rows<const T> src, const float *divisors, bool equal,
-                       s32 scaleFactor)
-    {
+    const Rows to{dst, dstStep};
+    const Rows from{src, srcStep};
+    if constexpr (std::is_floating_point_v<T>) {
+        for (float &divisor : divisors) divisor = 1 / divisor;
+        combine<Product, sharingAlpha<L, T>>(size, to, from, (const float *)divisors);
+    } else {
         const FloatControl control = divisionControl(RoundNearest);
-        const double scale = std::ldexp(1., -std::clamp(scaleFactor, -32, 17));
-        if constexpr (std::is_same_v<T, u16> && !L.hasAlpha())
-            if (equal) return multiply(elements(size, L), dst, src, scale / divisors[0]);
-        if constexpr (std::is_same_v<T, s16> && L.stored == 1) multiply(size, dst, src, float(scale) / divisors[0]);
-        else if constexpr (L.stored > 1 || sizeof(T) == 1)
-            ::divide<sharingAlpha<L, T>>(size, dst, src, divisors, scaleFactor);
+        const double scale = std::ldexp(1., -std::clamp(scaleFactor..., -32, 17));
+        if (is16u && equal) multiply(elements(size, L), to, from, scale / divisors[0]);
+        else if (std::is_same_v<T, s16> && L.stored == 1) multiply(size, to, from, float(scale) / divisors[0]);
+        else divide<sharingAlpha<L, T>>(size, to, from, divisors, scaleFactor...);
     }
-};
+    return StatusOk;
+}
 
 } // namespace
 
-AXOI_EXPORT_L(axoiDivC_16s_AC4IRSfs, withConstants<ByConstant, AC4>)
-AXOI_EXPORT_L(axoiDivC_16s_AC4RSfs, withConstants<ByConstant, AC4>)
-AXOI_EXPORT_L(axoiDivC_16s_C1IRSfs, withConstants<ByConstant, C1>)
-AXOI_EXPORT_L(axoiDivC_16s_C1RSfs, withConstants<ByConstant, C1>)
-AXOI_EXPORT_L(axoiDivC_16s_C3IRSfs, withConstants<ByConstant, C3>)
-AXOI_EXPORT_L(axoiDivC_16s_C3RSfs, withConstants<ByConstant, C3>)
-AXOI_EXPORT_L(axoiDivC_16s_C4IRSfs, withConstants<ByConstant, C4>)
-AXOI_EXPORT_L(axoiDivC_16s_C4RSfs, withConstants<ByConstant, C4>)
-AXOI_EXPORT_L(axoiDivC_16u_AC4IRSfs, withConstants<ByConstant, AC4>)
-AXOI_EXPORT_L(axoiDivC_16u_AC4RSfs, withConstants<ByConstant, AC4>)
-AXOI_EXPORT_L(axoiDivC_16u_C1IRSfs, withConstants<ByConstant, C1>)
-AXOI_EXPORT_L(axoiDivC_16u_C1RSfs, withConstants<ByConstant, C1>)
-AXOI_EXPORT_L(axoiDivC_16u_C3IRSfs, withConstants<ByConstant, C3>)
-AXOI_EXPORT_L(axoiDivC_16u_C3RSfs, withConstants<ByConstant, C3>)
-AXOI_EXPORT_L(axoiDivC_16u_C4IRSfs, withConstants<ByConstant, C4>)
-AXOI_EXPORT_L(axoiDivC_16u_C4RSfs, withConstants<ByConstant, C4>)
-AXOI_EXPORT_L(axoiDivC_32f_AC4IR, withConstants<ByConstant, AC4>)
-AXOI_EXPORT_L(axoiDivC_32f_AC4R, withConstants<ByConstant, AC4>)
-AXOI_EXPORT_L(axoiDivC_32f_C1IR, withConstants<ByConstant, C1>)
-AXOI_EXPORT_L(axoiDivC_32f_C1R, withConstants<ByConstant, C1>)
-AXOI_EXPORT_L(axoiDivC_32f_C3IR, withConstants<ByConstant, C3>)
-AXOI_EXPORT_L(axoiDivC_32f_C3R, withConstants<ByConstant, C3>)
-AXOI_EXPORT_L(axoiDivC_32f_C4IR, withConstants<ByConstant, C4>)
-AXOI_EXPORT_L(axoiDivC_32f_C4R, withConstants<ByConstant, C4>)
-AXOI_EXPORT_L(axoiDivC_8u_AC4IRSfs, withConstants<ByConstant, AC4>)
-AXOI_EXPORT_L(axoiDivC_8u_AC4RSfs, withConstants<ByConstant, AC4>)
-AXOI_EXPORT_L(axoiDivC_8u_C1IRSfs, withConstants<ByConstant, C1>)
-AXOI_EXPORT_L(axoiDivC_8u_C1RSfs, withConstants<ByConstant, C1>)
-AXOI_EXPORT_L(axoiDivC_8u_C3IRSfs, withConstants<ByConstant, C3>)
-AXOI_EXPORT_L(axoiDivC_8u_C3RSfs, withConstants<ByConstant, C3>)
-AXOI_EXPORT_L(axoiDivC_8u_C4IRSfs, withConstants<ByConstant, C4>)
-AXOI_EXPORT_L(axoiDivC_8u_C4RSfs, withConstants<ByConstant, C4>)
+AXOI_EXPORT_L(axoiDivC_16s_AC4IRSfs, divideByConstant<AC4>)
+AXOI_EXPORT_L(axoiDivC_16s_AC4RSfs, divideByConstant<AC4>)
+AXOI_EXPORT_L(axoiDivC_16s_C1IRSfs, divideByConstant<C1>)
+AXOI_EXPORT_L(axoiDivC_16s_C1RSfs, divideByConstant<C1>)
+AXOI_EXPORT_L(axoiDivC_16s_C3IRSfs, divideByConstant<C3>)
+AXOI_EXPORT_L(axoiDivC_16s_C3RSfs, divideByConstant<C3>)
+AXOI_EXPORT_L(axoiDivC_16s_C4IRSfs, divideByConstant<C4>)
+AXOI_EXPORT_L(axoiDivC_16s_C4RSfs, divideByConstant<C4>)
+AXOI_EXPORT_L(axoiDivC_16u_AC4IRSfs, divideByConstant<AC4>)
+AXOI_EXPORT_L(axoiDivC_16u_AC4RSfs, divideByConstant<AC4>)
+AXOI_EXPORT_L(axoiDivC_16u_C1IRSfs, divideByConstant<C1>)
+AXOI_EXPORT_L(axoiDivC_16u_C1RSfs, divideByConstant<C1>)
+AXOI_EXPORT_L(axoiDivC_16u_C3IRSfs, divideByConstant<C3>)
+AXOI_EXPORT_L(axoiDivC_16u_C3RSfs, divideByConstant<C3>)
+AXOI_EXPORT_L(axoiDivC_16u_C4IRSfs, divideByConstant<C4>)
+AXOI_EXPORT_L(axoiDivC_16u_C4RSfs, divideByConstant<C4>)
+AXOI_EXPORT_L(axoiDivC_32f_AC4IR, divideByConstant<AC4>)
+AXOI_EXPORT_L(axoiDivC_32f_AC4R, divideByConstant<AC4>)
+AXOI_EXPORT_L(axoiDivC_32f_C1IR, divideByConstant<C1>)
+AXOI_EXPORT_L(axoiDivC_32f_C1R, divideByConstant<C1>)
+AXOI_EXPORT_L(axoiDivC_32f_C3IR, divideByConstant<C3>)
+AXOI_EXPORT_L(axoiDivC_32f_C3R, divideByConstant<C3>)
+AXOI_EXPORT_L(axoiDivC_32f_C4IR, divideByConstant<C4>)
+AXOI_EXPORT_L(axoiDivC_32f_C4R, divideByConstant<C4>)
+AXOI_EXPORT_L(axoiDivC_8u_AC4IRSfs, divideByConstant<AC4>)
+AXOI_EXPORT_L(axoiDivC_8u_AC4RSfs, divideByConstant<AC4>)
+AXOI_EXPORT_L(axoiDivC_8u_C1IRSfs, divideByConstant<C1>)
+AXOI_EXPORT_L(axoiDivC_8u_C1RSfs, divideByConstant<C1>)
+AXOI_EXPORT_L(axoiDivC_8u_C3IRSfs, divideByConstant<C3>)
+AXOI_EXPORT_L(axoiDivC_8u_C3RSfs, divideByConstant<C3>)
+AXOI_EXPORT_L(axoiDivC_8u_C4IRSfs, divideByConstant<C4>)
+AXOI_EXPORT_L(axoiDivC_8u_C4RSfs, divideByConstant<C4>)

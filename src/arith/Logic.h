@@ -2,18 +2,11 @@
 
 #include <functional>
 
-#include "arith/Constant.h"
-#include "arith/TwoImages.h"
+#include "arith/Operation.h"
 
 namespace own {
 
-// Operations on bits. Steps are checked before the size.
-
-template <class T, class... More>
-Status checkBits(ImageSize size, const T *src, s32 srcStep, const T *dst, s32 dstStep, const More *...more)
-{
-    return firstOf(notNull(src, dst, more...), positive(srcStep, dstStep), notEmpty(size));
-}
+// Operations on bits, and products of fractions. Steps are checked before the size.
 
 /// f(a, b), which is std::bit_and<> or one of its kin.
 template <class F>
@@ -23,36 +16,39 @@ struct Bitwise {
     {
         run(F());
     }
-
-    template <Layout L, class T>
-    static Status run(const T *src, s32 srcStep, const T *values, T *dst, s32 dstStep, ImageSize size)
-    {
-        if (Status bad = checkBits(size, src, srcStep, dst, dstStep, values)) return bad;
-        combine<Bitwise, L>(size, Rows{dst, dstStep}, Rows{src, srcStep}, values);
-        return StatusOk;
-    }
 };
 using And = Bitwise<std::bit_and<>>;
 using Or = Bitwise<std::bit_or<>>;
 using Xor = Bitwise<std::bit_xor<>>;
 
 template <class Operation, Layout L, class T>
-Status bitsOfImages(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, s32 dstStep, ImageSize size)
+Status ofTwoImages(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, s32 dstStep, ImageSize size)
 {
-    if (Status bad = firstOf(notNull(src1, src2, dst), positive(src1Step, src2Step, dstStep), notEmpty(size)))
+    constexpr bool sizeFirst = std::is_same_v<Operation, FractionProduct> && L.stored > 1 && !L.hasAlpha();
+    if (Status bad = firstOf(failIf(sizeFirst && notEmpty(size), StatusBadSize), notNull(src1, src2, dst),
+                             positive(src1Step, src2Step, dstStep), notEmpty(size)))
         return bad;
-    combineImages<Operation, L>(size, Rows{dst, dstStep}, Rows{src1, src1Step}, Rows{src2, src2Step});
+    combine<Operation, merged<L>>(mergedArea(size, L), Rows{dst, dstStep}, Rows{src1, src1Step}, Rows{src2, src2Step});
+    return StatusOk;
+}
+
+/// `Value` is a constant, or points to one for each channel.
+template <class Operation, Layout L, class T, class Value>
+Status ofConstant(const T *src, s32 srcStep, Value value, T *dst, s32 dstStep, ImageSize size)
+{
+    const T *const values = addressOf(value);
+    if (Status bad = firstOf(notNull(src, values, dst), positive(srcStep, dstStep), notEmpty(size))) return bad;
+    combine<Operation, L>(size, Rows{dst, dstStep}, Rows{src, srcStep}, values);
     return StatusOk;
 }
 
 /// dst = f(src).
 template <class F, Layout L, class T>
-Status bitsOfImage(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size)
+Status ofImage(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size)
 {
-    if (Status bad = checkBits(size, src, srcStep, dst, dstStep)) return bad;
+    if (Status bad = firstOf(notNull(src, dst), positive(srcStep, dstStep), notEmpty(size))) return bad;
     const auto f = [](int, auto a) { return F()(a); };
-    if constexpr (L.hasAlpha()) map<L>(size, f, Rows{dst, dstStep}, Rows{src, srcStep});
-    else map<C1>(elements(size, L), f, Rows{dst, dstStep}, Rows{src, srcStep});
+    map<merged<L>>(mergedArea(size, L), f, Rows{dst, dstStep}, Rows{src, srcStep});
     return StatusOk;
 }
 

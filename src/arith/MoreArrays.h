@@ -1,7 +1,6 @@
 #pragma once
 
 #include "arith/Arrays.h"
-#include "arith/Constant.h"
 #include "core/checkedmemory.h"
 
 /// More arithmetic on arrays. No exported function has these.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/checks.h"
+#include "core/constant.h"
 #include "core/scale.h"
 #include "core/walk.h"
 
@@ -183,6 +184,61 @@ template <class Operation, Layout L, class T, class... S>
         map<L>(size, withConstant, dst, a);
     };
     Operation::template with<T>(run, scaleFactor...);
+}
+
+// Two images, with or without a scale factor. The operation's first value is the second image's.
+
+template <class Operation, Layout L, class T, class... S>
+Status betweenImages(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, s32 dstStep, ImageSize size,
+                     S... scaleFactor)
+{
+    // Of three and four channels the width counts before the pointers, among 16u sums the height too.
+    constexpr bool sizeFirst = L.stored > 1 && !L.hasAlpha(),
+                   sumOf16u = std::is_same_v<T, u16> && !std::is_same_v<Operation, Product>;
+    const bool empty = size.width < 1 || (sumOf16u && size.height < 1);
+    if (Status bad = firstOf(failIf(sizeFirst && empty, StatusBadSize), notNull(src1, src2, dst), notEmpty(size)))
+        return bad;
+    combine<Operation, merged<sharingAlpha<L, T>>>(mergedArea(size, L), Rows{dst, dstStep}, Rows{src2, src2Step},
+                                                   Rows{src1, src1Step}, scaleFactor...);
+    return StatusOk;
+}
+
+/// Of floats in place, where alpha takes part, which quiets a NaN.
+template <class Operation>
+Status withAlphaInPlace(const float *src, s32 srcStep, float *srcDst, s32 srcDstStep, ImageSize size)
+{
+    if (Status bad = firstOf(notNull(src, srcDst), notEmpty(size))) return bad;
+    const Rows image{srcDst, srcDstStep};
+    Operation::template with<float>([&](auto f) {
+        const auto g = [f, neutral = all(float(Operation::neutral))](int, auto a, auto b) {
+            a = withAlpha<AC4>(a, neutral);
+            return std::is_same_v<Operation, Difference> ? f(b, a) : f(a, b);
+        };
+        map<C4>(size, g, image, Rows{src, srcStep}, Rows<const float>(image));
+    });
+    return StatusOk;
+}
+
+// An image and a constant for each channel, with or without a scale factor.
+
+template <class Operation, Layout L, class T, class Value, class... S>
+Status withConstant(const T *src, s32 srcStep, Value value, T *dst, s32 dstStep, ImageSize size, S... scaleFactor)
+{
+    const T *const values = addressOf(value);
+    if (Status bad = firstOf(notNull(src, values, dst), notEmpty(size))) return bad;
+    combine<Operation, sharingAlpha<L, T>>(size, Rows{dst, dstStep}, Rows{src, srcStep}, values, scaleFactor...);
+    return StatusOk;
+}
+
+/// Of floats in place, where alpha takes part, which quiets a NaN.
+template <class Operation>
+Status withConstantAndAlpha(const float *values, float *srcDst, s32 step, ImageSize size)
+{
+    if (Status bad = firstOf(notNull(values, srcDst), notEmpty(size))) return bad;
+    const float all[] = {get(values), get(values + 1), get(values + 2), Operation::neutral};
+    const Rows image{srcDst, step};
+    combine<Operation, C4>(size, image, Rows<const float>(image), all);
+    return StatusOk;
 }
 
 } // namespace own

@@ -48,17 +48,15 @@ struct ShiftRight {
     }
 };
 
-template <class Direction>
-struct Shift {
-    template <Layout L, class T>
-    static Status run(const T *src, s32 srcStep, const u32 *counts, T *dst, s32 dstStep, ImageSize size)
-    {
-        if (Status bad = checkBits(size, src, srcStep, dst, dstStep, counts)) return bad;
-        T factors[L.used];
-        for (int i = 0; i < L.used; ++i) factors[i] = Direction::template factor<T>(get(counts + i));
-        combine<Bitwise<Direction>, L>(size, Rows{dst, dstStep}, Rows{src, srcStep}, (const T *)factors);
-        return StatusOk;
-    }
-};
+template <class Direction, Layout L, class T, class Value>
+Status shift(const T *src, s32 srcStep, Value value, T *dst, s32 dstStep, ImageSize size)
+{
+    const u32 *const counts = addressOf(value);
+    if (Status bad = firstOf(notNull(src, counts, dst), positive(srcStep, dstStep), notEmpty(size))) return bad;
+    T factors[L.used];
+    for (int i = 0; i < L.used; ++i) factors[i] = Direction::template factor<T>(get(counts + i));
+    combine<Bitwise<Direction>, L>(size, Rows{dst, dstStep}, Rows{src, srcStep}, (const T *)factors);
+    return StatusOk;
+}
 
 } // namespace own

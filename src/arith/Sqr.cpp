@@ -7,26 +7,23 @@ using namespace own;
 
 namespace {
 
+template <Layout L, class T, class... S>
+[[gnu::noinline]] void squares(Area size, Rows<T> dst, Rows<const T> src, S... scaleFactor)
+{
+    const auto run = [&](auto f) {
+        const auto square = [f](int, auto a) { return f(a, a); };
+        map<L>(size, square, dst, src);
+    };
+    Product::with<T>(run, scaleFactor...);
+}
+
 struct Square {
     template <Layout L, class T, class... S>
     static Status run(ImageSize size, Rows<T> dst, Rows<const T> src, S... scaleFactor)
     {
-        if constexpr (L.hasAlpha()) squares<L>(size, dst, src, scaleFactor...);
-        else if constexpr (sizeof(T) == 2)
-            squares<C1>(elements(size, L), wholeRows<L>(dst), wholeRows<L>(src), scaleFactor...);
-        else squares<C1>(elements(size, L), dst, src, scaleFactor...);
+        if (sizeof(T) == 2) dst = wholeRows<L>(dst), src = wholeRows<L>(src);
+        squares<merged<L>>(mergedArea(size, L), dst, src, scaleFactor...);
         return StatusOk;
-    }
-
-private:
-    template <Layout L, class T, class... S>
-    [[gnu::noinline]] static void squares(Area size, Rows<T> dst, Rows<const T> src, S... scaleFactor)
-    {
-        const auto run = [&](auto f) {
-            const auto square = [f](int, auto a) { return f(a, a); };
-            map<L>(size, square, dst, src);
-        };
-        Product::with<T>(run, scaleFactor...);
     }
 };
 

@@ -1,4 +1,4 @@
-#include "arith/TwoImages.h"
+#include "arith/Operation.h"
 #include "axoi/arith.h"
 #include "core/export.h"
 

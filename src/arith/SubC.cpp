@@ -1,4 +1,4 @@
-#include "arith/Constant.h"
+#include "arith/Operation.h"
 #include "axoi/arith.h"
 #include "core/export.h"
 

@@ -17,6 +17,10 @@ struct Area {
 
 /// A region whose channels are all treated alike, as one of layout C1.
 constexpr Area elements(ImageSize size, Layout l) { return {ptrdiff_t{size.width} * l.stored, size.height}; }
+/// The same where an alpha, if there is one, is left out: then the region and its layout stay as they are.
+constexpr Area mergedArea(ImageSize size, Layout l) { return l.hasAlpha() ? Area(size) : elements(size, l); }
+template <Layout L>
+inline constexpr Layout merged = L.hasAlpha() ? L : C1;
 
 /// Runs kernel(T *dst, const S *...src) on every Tile elements of an image in layout L.
 ///
