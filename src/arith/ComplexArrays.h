@@ -22,62 +22,48 @@ template <class D, class F, class... S>
 {
     for (ptrdiff_t i = 0; i < length; ++i) put(dst + i, f(get(src + i)...));
 }
+/// The same as a function of its own.
+template <auto f, class D, class... S>
+void arrayOf(const S *...src, D *dst, ptrdiff_t length)
+{
+    mapArray(length, f, dst, src...);
+}
 
 // ---- Parts of complex values ----
 
-template <class Z, class T>
-void realPart(const Z *src, T *dst, ptrdiff_t length)
-{
-    const auto f = [](Z z) { return z.re; };
-    mapArray(length, f, dst, src);
-}
-template <class Z, class T>
-void imagPart(const Z *src, T *dst, ptrdiff_t length)
-{
-    const auto f = [](Z z) { return z.im; };
-    mapArray(length, f, dst, src);
-}
-template <class Z, class T>
-void complexOf(const T *re, const T *im, Z *dst, ptrdiff_t length)
-{
-    const auto f = [](T re, T im) { return Z{re, im}; };
-    mapArray(length, f, dst, re, im);
-}
-template <class Z, class T>
-void complexOfReal(const T *re, Z *dst, ptrdiff_t length)
-{
-    const auto f = [](T re) { return Z{re, 0}; };
-    mapArray(length, f, dst, re);
-}
-template <class Z, class T>
-void complexOfImag(const T *im, Z *dst, ptrdiff_t length)
-{
-    const auto f = [](T im) { return Z{0, im}; };
-    mapArray(length, f, dst, im);
-}
-inline constexpr auto ownRealPart_16sc = realPart<Complex16s, s16>;
-inline constexpr auto ownRealPart_32fc = realPart<Complex32f, float>;
-inline constexpr auto ownRealPart_64fc = realPart<Complex64f, double>;
-inline constexpr auto ownImagPart_16sc = imagPart<Complex16s, s16>;
-inline constexpr auto ownImagPart_32fc = imagPart<Complex32f, float>;
-inline constexpr auto ownRealImagToCplx_16s = complexOf<Complex16s, s16>;
-inline constexpr auto ownRealImagToCplx_64f = complexOf<Complex64f, double>;
-inline constexpr auto ownRealToCplxVec_32f = complexOf<Complex32f, float>;
-inline constexpr auto ownRealToCplx_16s = complexOfReal<Complex16s, s16>;
-inline constexpr auto ownReToCplxVec_32f = complexOfReal<Complex32f, float>;
-inline constexpr auto ownImagToCplx_16s = complexOfImag<Complex16s, s16>;
-inline constexpr auto ownImToCplxVec_32f = complexOfImag<Complex32f, float>;
+inline constexpr auto realPart = [](auto z) { return z.re; };
+inline constexpr auto imagPart = [](auto z) { return z.im; };
+template <class Z>
+inline constexpr auto complexOf = [](auto re, auto im) {
+    return Z{re, im};
+};
+template <class Z>
+inline constexpr auto complexOfReal = [](auto re) {
+    return Z{re, 0};
+};
+template <class Z>
+inline constexpr auto complexOfImag = [](auto im) {
+    return Z{0, im};
+};
+
+inline constexpr auto ownRealPart_16sc = arrayOf<realPart, s16, Complex16s>;
+inline constexpr auto ownRealPart_32fc = arrayOf<realPart, float, Complex32f>;
+inline constexpr auto ownRealPart_64fc = arrayOf<realPart, double, Complex64f>;
+inline constexpr auto ownImagPart_16sc = arrayOf<imagPart, s16, Complex16s>;
+inline constexpr auto ownImagPart_32fc = arrayOf<imagPart, float, Complex32f>;
+inline constexpr auto ownRealImagToCplx_16s = arrayOf<complexOf<Complex16s>, Complex16s, s16, s16>;
+inline constexpr auto ownRealImagToCplx_64f = arrayOf<complexOf<Complex64f>, Complex64f, double, double>;
+inline constexpr auto ownRealToCplxVec_32f = arrayOf<complexOf<Complex32f>, Complex32f, float, float>;
+inline constexpr auto ownRealToCplx_16s = arrayOf<complexOfReal<Complex16s>, Complex16s, s16>;
+inline constexpr auto ownReToCplxVec_32f = arrayOf<complexOfReal<Complex32f>, Complex32f, float>;
+inline constexpr auto ownImagToCplx_16s = arrayOf<complexOfImag<Complex16s>, Complex16s, s16>;
+inline constexpr auto ownImToCplxVec_32f = arrayOf<complexOfImag<Complex32f>, Complex32f, float>;
 
 // ---- Squares ----
 
-template <class Z>
-void square(const Z *src, Z *dst, ptrdiff_t length)
-{
-    const auto f = [](Z z) { return Z{z.re * z.re - z.im * z.im, 2 * (z.re * z.im)}; };
-    mapArray(length, f, dst, src);
-}
-inline constexpr auto ownSqrVec_32fc = square<Complex32f>;
-inline constexpr auto ownSqrVec_64fc = square<Complex64f>;
+inline constexpr auto square = []<class Z>(Z z) { return Z{z.re * z.re - z.im * z.im, 2 * (z.re * z.im)}; };
+inline constexpr auto ownSqrVec_32fc = arrayOf<square, Complex32f, Complex32f>;
+inline constexpr auto ownSqrVec_64fc = arrayOf<square, Complex64f, Complex64f>;
 
 inline void ownSqrVec_16sc(const Complex16s *src, Complex16s *dst, ptrdiff_t length, s32 scaleFactor)
 {
@@ -91,21 +77,16 @@ inline void ownSqrVec_16sc(const Complex16s *src, Complex16s *dst, ptrdiff_t len
 // ---- Square roots and magnitudes ----
 
 /// The root whose real part isn't negative. Where the square of a float's magnitude is too small for a float, it is 0.
-template <class Z>
-void squareRoot(const Z *src, Z *dst, ptrdiff_t length)
-{
-    const auto f = [](Z z) {
-        using T = decltype(z.re);
-        const T a = z.re / 2, b = z.im / 2, square = a * a + b * b, sum = std::abs(a) + std::sqrt(square);
-        if (std::is_same_v<T, float> && square == 0) return Z{0, 0};
-        const T larger = std::sqrt(sum), other = std::abs(b) / (sum == 0 ? T(0.5) : larger);
-        const T re = a < 0 ? other : larger, im = a < 0 ? larger : other;
-        return Z{re, b < 0 ? -im : im};
-    };
-    mapArray(length, f, dst, src);
-}
-inline constexpr auto ownSqrtVec_32fc = squareRoot<Complex32f>;
-inline constexpr auto ownSqrtVec_64fc = squareRoot<Complex64f>;
+inline constexpr auto squareRoot = []<class Z>(Z z) {
+    using T = decltype(z.re);
+    const T a = z.re / 2, b = z.im / 2, square = a * a + b * b, sum = std::abs(a) + std::sqrt(square);
+    if (std::is_same_v<T, float> && square == 0) return Z{0, 0};
+    const T larger = std::sqrt(sum), other = std::abs(b) / (sum == 0 ? T(0.5) : larger);
+    const T re = a < 0 ? other : larger, im = a < 0 ? larger : other;
+    return Z{re, b < 0 ? -im : im};
+};
+inline constexpr auto ownSqrtVec_32fc = arrayOf<squareRoot, Complex32f, Complex32f>;
+inline constexpr auto ownSqrtVec_64fc = arrayOf<squareRoot, Complex64f, Complex64f>;
 
 /// f(re, im, magnitude) gives the two parts of a root, the imaginary one without its sign.
 template <class F>
@@ -161,11 +142,8 @@ inline void ownMagnitudeScaledVec_16sc(const Complex16s *src, s16 *dst, ptrdiff_
     const auto f = [=](auto z) { return scaledRoot(double(z.re) * z.re + double(z.im) * z.im, scaleFactor); };
     mapArray(length, f, dst, src);
 }
-inline void ownMagnitudeVec_32fc(const Complex32f *src, float *dst, ptrdiff_t length)
-{
-    const auto f = [](auto z) { return std::sqrt(z.re * z.re + z.im * z.im); };
-    mapArray(length, f, dst, src);
-}
+inline constexpr auto magnitude = [](auto z) { return std::sqrt(z.re * z.re + z.im * z.im); };
+inline constexpr auto ownMagnitudeVec_32fc = arrayOf<magnitude, float, Complex32f>;
 
 /// These say whether a value was negative. The root of such an integer is 0.
 inline bool ownSqrtScaledVec_32s16s(const s32 *src, s16 *dst, ptrdiff_t length, s32 scaleFactor)
