@@ -1,6 +1,22 @@
 #include "geometry/Warp.h"
+#include "core/export.h"
 
 using namespace own;
+
+void WarpSpec::add(const WarpCover &cover)
+{
+    const auto addRows = [&](WarpRows &rows, const Coverage &covered) {
+        rows = {covered.first, covered.last, end};
+        if (!covered.any()) return;
+        covered.write((Span *)((char *)this + end));
+        end += u32(covered.rows() * sizeof(Span));
+    };
+    addRows(inner, cover.inner);
+    if (cover.hasOuter) addRows(outer, cover.outer);
+    std::copy_n(cover.backward.data(), 9, coeffs);
+    quad = mapCorners(cover.forward.data(), boxOf(srcRoi), transform ? mapPerspective : mapAffine);
+    clockwise = runsClockwise(quad);
+}
 
 WarpRule::WarpRule(const WarpSpec &spec) : reach(Inner), fills(warpBorderKind(spec.border) == BorderConstant)
 {
@@ -16,32 +32,26 @@ WarpRule::WarpRule(const WarpSpec &spec) : reach(Inner), fills(warpBorderKind(sp
 bool own::copyShifted(const WarpTile &tile, int pixel)
 {
     const WarpSpec &spec = tile.spec;
-    const s32 right = spec.shift[0], down = spec.shift[1];
-    const Span columns = common({right, right + spec.src.width - 1}, tile.x),
-               rows = common({down, down + spec.src.height - 1}, tile.y);
+    const s32 right = spec.shift[0], down = spec.shift[1], end = tile.x.last + 1;
     const bool repeats = spec.border == BorderReplicate, fills = spec.border == BorderConstant;
-    const auto fill = [&](s32 x, s32 end, s32 y, const char *value) {
-        for (; x < end; ++x) std::memcpy(tile.at(x, y, pixel), value, std::size_t(pixel));
+    const auto fill = [&](s32 x, s32 end, s32 y, const void *value) {
+        for (; (repeats || fills) && x < end; ++x) std::memcpy(tile.at(x, y, pixel), value, std::size_t(pixel));
     };
+    bool any = repeats || fills;
     for (s32 y = tile.y.first; y <= tile.y.last; ++y) {
-        const bool inside = y >= rows.first && y <= rows.last;
-        if (!repeats && (!inside || columns.empty())) {
-            if (fills) fill(tile.x.first, tile.x.last + 1, y, (const char *)tile.source.constant);
-            continue;
-        }
-        const char *const row = tile.source.rows(std::clamp(y - down, 0, spec.src.height - 1));
-        const char *const end = row + ptrdiff_t{spec.src.width - 1} * pixel;
-        const s32 first = std::clamp(right, tile.x.first, tile.x.last + 1),
-                  last = std::clamp(right + spec.src.width, first, tile.x.last + 1);
-        if (repeats || fills) {
-            fill(tile.x.first, first, y, repeats ? row : (const char *)tile.source.constant);
-            fill(last, tile.x.last + 1, y, repeats ? end : (const char *)tile.source.constant);
-        }
-        if (first < last)
-            std::memcpy(tile.at(first, y, pixel), row + (ptrdiff_t{first} - right) * pixel,
-                        std::size_t(last - first) * std::size_t(pixel));
+        const s32 above = std::clamp(y - down, 0, spec.src.height - 1);
+        const char *const row = tile.source.rows(above), *const last = row + ptrdiff_t{spec.src.width - 1} * pixel;
+        const bool inside = repeats || above == y - down;
+        const s32 begin = inside ? std::clamp(right, tile.x.first, end) : end,
+                  behind = std::clamp(right + spec.src.width, begin, end);
+        fill(tile.x.first, begin, y, repeats ? row : tile.source.constant);
+        if (begin < behind)
+            std::memcpy(tile.at(begin, y, pixel), row + (ptrdiff_t{begin} - right) * pixel,
+                        std::size_t(behind - begin) * std::size_t(pixel));
+        fill(behind, end, y, repeats ? last : tile.source.constant);
+        any |= begin < behind;
     }
-    return repeats || fills || (!columns.empty() && !rows.empty());
+    return any;
 }
 
 void own::smoothEdges(const WarpTile &tile, int pixel, BlendPixel blend)
@@ -64,3 +74,41 @@ void own::smoothEdges(const WarpTile &tile, int pixel, BlendPixel blend)
               c.weight, c.insideWeight);
     });
 }
+
+namespace {
+
+s64 bufferSize(const WarpSpec &spec, ImageSize tile)
+{
+    const auto up = [](s64 n) { return (n + 31) / 32 * 32; };
+    if (spec.transform == QuadTransformPerspective) return 16 * up(s64{8} * std::min(spec.dst.width, tile.width)) + 256;
+    if (!spec.scales) return 128;
+    const s64 rows = spec.interpolation == InterpolationCubic ? 4 : 2, element = spec.type == ElementType64f ? 8 : 4;
+    return up(s64{4} * tile.width) + up(s64{4} * tile.height) + rows * up(element * spec.channels * tile.width) + 128;
+}
+
+/// Refuses the specifications of the other names.
+template <bool isLong>
+Status getBufferSize(const WarpSpec *block, ImageSize tile, s32 *size)
+{
+    if (Status bad = notNull(size, block)) return bad;
+    const WarpSpec &spec = *warpSpecIn(block);
+    if (spec.tag == warpTag(!isLong) || spec.tag == (isLong ? WarpTagPerspective : WarpTagPerspectiveLong))
+        return StatusSpecMismatch;
+    if (tile.width < 0 || tile.height < 0) return StatusBadSize;
+    if (!tile.width || !tile.height) {
+        *size = 0;
+        return WarningNothingToDo;
+    }
+    if (!spec.type) return StatusSpecMismatch; // of an Init that failed
+    const s64 bytes = bufferSize(spec, tile);
+    if (bytes >= 0x7FFFFFFF) return StatusSizeOverflow;
+    *size = s32(bytes);
+    return failIf(tile.width > spec.dst.width || tile.height > spec.dst.height, WarningTileClipped);
+}
+
+ImageRect infinite() { return infiniteRect; }
+
+} // namespace
+
+AXOI_EXPORT_L(axoiWarpGetBufferSize, getBufferSize<isLong>)
+AXOI_EXPORT(axoiWarpGetRectInfinite, infinite)

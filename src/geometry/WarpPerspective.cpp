@@ -26,17 +26,14 @@ bool folds(const Matrix &m, Box b)
 }
 
 /// What a perspective warp writes.
-struct PerspectiveCover {
+struct PerspectiveCover : WarpCover {
     PerspectiveCover(InterpolationKind interpolation, ImageSize src, ImageRect region, ImageSize dst,
                      const double *coeffs, CoeffDirection direction, BorderMode border, bool query);
 
-    Status status = StatusOk, specStatus = StatusOk;
+    Status specStatus = StatusOk;
     ImageRect region;
     bool finite;
     BorderMode border;
-    Matrix forward, backward;
-    Coverage inner, outer;
-    bool hasOuter = false;
 
 private:
     Status cover(InterpolationKind interpolation, ImageSize src, ImageSize dst, bool query);
@@ -156,7 +153,7 @@ Status getSize(ImageSize src, ImageRect region, ImageSize dst, ElementType type,
     if (Status bad = checkCoeffs(c)) return bad;
     const PerspectiveCover cover(interpolation, src, region, dst, c, direction, border, true);
     if (cover.status < 0) return cover.status;
-    *specSize = s32(warpRecord + spansSize(cover.inner) + (cover.hasOuter ? spansSize(cover.outer) : 0));
+    *specSize = s32(warpRecord + cover.rowsSize());
     *initSize = 64;
     return cover.status;
 }
@@ -186,13 +183,9 @@ Status initWith(ImageSize src, ImageRect region, ImageSize dst, ElementType type
     spec.type = type, spec.interpolation = interpolation, spec.channels = channels, spec.border = cover.border;
     spec.valueB = valueB, spec.valueC = valueC;
     if (fills) std::copy_n(constant, channels, spec.constant);
-    std::copy_n(cover.backward.data(), 9, spec.coeffs);
-    spec.addRows(spec.inner, cover.inner);
-    if (cover.hasOuter) spec.addRows(spec.outer, cover.outer);
+    spec.add(cover);
     spec.status = cover.specStatus;
     spec.smoothEdge = smoothEdge;
-    spec.quad = mapCorners(cover.forward.data(), boxOf(cover.region), mapPerspective);
-    spec.clockwise = runsClockwise(spec.quad);
     return cover.status;
 }
 

@@ -8,14 +8,11 @@ using namespace own;
 namespace {
 
 /// What a warp between quadrangles writes.
-struct QuadCover {
+struct QuadCover : WarpCover {
     QuadCover(InterpolationKind interpolation, ImageSize src, Quad from, ImageSize dst, Quad to, bool perspective,
               BorderMode border, bool query);
 
-    Status status = StatusOk;
-    Matrix forward, backward;
-    Coverage inner, outer;
-    bool hasOuter, whole; // whether all of the first quadrangle lies in the source
+    bool whole; // whether all of the first quadrangle lies in the source
 };
 
 /// Rounded as an affine map is.
@@ -35,10 +32,10 @@ bool agree(double a, double b)
 }
 
 QuadCover::QuadCover(InterpolationKind interpolation, ImageSize src, Quad from, ImageSize dst, Quad to,
-                     bool perspective, BorderMode border, bool query) :
-    forward(quadToQuad(from, to, perspective)),
-    hasOuter(interpolation == InterpolationCubic && border == BorderTransparent)
+                     bool perspective, BorderMode border, bool query)
 {
+    forward = quadToQuad(from, to, perspective);
+    hasOuter = interpolation == InterpolationCubic && border == BorderTransparent;
     if (!perspective) {
         const Point last = mapAffine(forward.data(), from[3]);
         if (!agree(last[0], to[3][0]) || !agree(last[1], to[3][1])) {
@@ -88,7 +85,7 @@ Status getSize(ImageSize src, const void *from, ImageSize dst, const void *to, Q
     if (Status bad = checkQuads(from, to)) return bad;
     const QuadCover cover(interpolation, src, get((const Quad *)from), dst, get((const Quad *)to), transform, border,
                           true);
-    *specSize = s32(warpRecord + spansSize(cover.inner) + (cover.hasOuter ? spansSize(cover.outer) : 0));
+    *specSize = s32(warpRecord + cover.rowsSize());
     *initSize = 64;
     return cover.status;
 }
@@ -120,13 +117,9 @@ Status initWith(ImageSize src, const void *from, ImageSize dst, const void *to, 
     spec.type = type, spec.interpolation = interpolation, spec.channels = channels, spec.border = border;
     spec.valueB = valueB, spec.valueC = valueC;
     if (fills && constant) std::copy_n(constant, channels, spec.constant);
-    std::copy_n(cover.backward.data(), 9, spec.coeffs);
-    spec.addRows(spec.inner, cover.inner);
-    if (cover.hasOuter) spec.addRows(spec.outer, cover.outer);
+    spec.add(cover);
     spec.status = failIf(cover.status == WarningNoOverlap, WarningNoOverlap);
     spec.smoothEdge = smoothEdge && cover.whole;
-    spec.quad = mapCorners(cover.forward.data(), boxOf(src), perspective ? mapPerspective : mapAffine);
-    spec.clockwise = runsClockwise(spec.quad);
     spec.tag = perspective ? WarpTagPerspective : WarpTagPlain;
     return cover.status;
 }

@@ -23,13 +23,28 @@ struct WarpRows {
     u32 spans = 0;
 };
 
+/// What a warp writes, and its map there and back.
+struct WarpCover {
+    /// The bytes that the queries count for the rows.
+    s64 rowsSize() const
+    {
+        const auto size = [](const Coverage &covered) { return covered.any() ? 8 * s64{covered.rows()} + 16 : 24; };
+        return size(inner) + (hasOuter ? size(outer) : 0);
+    }
+
+    Status status = StatusOk;
+    Matrix forward{}, backward{};
+    Coverage inner, outer; // as in the specification
+    bool hasOuter = false;
+};
+
 } // namespace own
 
 /// What an Init writes into the caller's block, from the next multiple of 8 bytes on.
 struct WarpSpec {
     own::u32 tag = 0;
     ImageSize src{}, dst{};
-    ImageRect srcRoi{}; // of perspective warps
+    ImageRect srcRoi{}; // with whose first pixel calls begin
     QuadTransformKind transform = QuadTransformAffine;
     ElementType type = 0;
     InterpolationKind interpolation = 0;
@@ -56,13 +71,8 @@ struct WarpSpec {
         if (y < rows.first || y > rows.last) return {0, -1};
         return ((const own::Span *)((const char *)this + rows.spans))[y - rows.first];
     }
-    void addRows(own::WarpRows &rows, const own::Coverage &covered)
-    {
-        rows = {covered.first, covered.last, end};
-        if (!covered.any()) return;
-        covered.write((own::Span *)((char *)this + end));
-        end += own::u32(covered.rows() * sizeof(own::Span));
-    }
+    /// Once the region and the kind of transform are there.
+    void add(const own::WarpCover &cover);
 };
 
 namespace own {
@@ -75,9 +85,6 @@ requires std::is_same_v<std::remove_const_t<Spec>, WarpSpec> Spec *warpSpecIn(Sp
 {
     return (Spec *)((std::uintptr_t(block) + 7) / 8 * 8);
 }
-
-/// The bytes that the queries count for the rows of a polygon.
-constexpr s64 spansSize(const Coverage &covered) { return covered.any() ? 8 * s64{covered.rows()} + 16 : 24; }
 
 /// The source region that has no ends.
 constexpr ImageRect infiniteRect{-(1 << 30), -(1 << 30), 0x7FFFFFFF, 0x7FFFFFFF};
@@ -118,9 +125,5 @@ inline bool cancelOut(double a, double b)
 {
     return std::abs(a) <= 1e-200 ? std::abs(b) <= 1e-10 : std::abs((a - b) / a) <= 1e-10;
 }
-
-/// The bytes that the tables and the buffer of scaled axes add; false if a map isn't such a one.
-bool scalesAxes(ImageSize src, ImageSize dst, ElementType type, const double *forward, InterpolationKind interpolation,
-                BorderMode border, s64 *specSize, s64 *initSize);
 
 } // namespace own
