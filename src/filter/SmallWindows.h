@@ -17,11 +17,15 @@ inline Words toWords(Vec<u8> a) { return {(Vec<u16>)low(a), (Vec<u16>)high(a)}; 
 
 /// Two taps, bytes with a sign, for a and b.
 inline Vec<u16> pairOfTaps(int first, int second) { return all(u16((first & 255) | second << 8)); }
-inline Words dotWords(Vec<u8> a, Vec<u8> b, Vec<u16> taps)
+inline Words inPairs(Vec<u8> a, Vec<u8> b)
 {
-    const auto x = (__m256i)a, y = (__m256i)b;
-    return {(Vec<u16>)dotPairs((Vec<u8>)_mm256_unpacklo_epi8(x, y), (Vec<s8>)taps),
-            (Vec<u16>)dotPairs((Vec<u8>)_mm256_unpackhi_epi8(x, y), (Vec<s8>)taps)};
+    return {(Vec<u16>)_mm256_unpacklo_epi8((__m256i)a, (__m256i)b),
+            (Vec<u16>)_mm256_unpackhi_epi8((__m256i)a, (__m256i)b)};
+}
+inline Words dotPairs(Words pairs, Vec<u16> taps)
+{
+    return {(Vec<u16>)dotPairs((Vec<u8>)pairs.low, (Vec<s8>)taps),
+            (Vec<u16>)dotPairs((Vec<u8>)pairs.high, (Vec<s8>)taps)};
 }
 
 /// What waits of N - 1 rows, the oldest first, in one place of theirs. A new row replaces the oldest one.
@@ -55,9 +59,11 @@ public:
     /// The sums of the windows that a row completes. Its bytes under their columns are at(0) to at(N - 1).
     Words operator()(auto at, Waiting<N> windows) const
     {
+        Words columns[N / 2 + 1]; // once for all, since stores might change what `at` reads
+        for (int i = 0; i <= N / 2; ++i) columns[i] = inPairs(at(2 * i), 2 * i + 1 < N ? at(2 * i + 1) : Vec<u8>{});
         const auto part = [&](int y) {
-            Words sum = dotWords(at(N - 1), Vec<u8>{}, pairs[y][N / 2]);
-            for (int i = 0; i < N / 2; ++i) sum = sum + dotWords(at(2 * i), at(2 * i + 1), pairs[y][i]);
+            Words sum = dotPairs(columns[0], pairs[y][0]);
+            for (int i = 1; i <= N / 2; ++i) sum = sum + dotPairs(columns[i], pairs[y][i]);
             return sum;
         };
         const Words total = windows(0) + part(N - 1);
@@ -98,7 +104,7 @@ public:
     Words operator()(auto at, Waiting<N> sums) const
     {
         Words sum = toWords(at(N - 1));
-        for (int i = 0; i < N / 2; ++i) sum = sum + dotWords(at(2 * i), at(2 * i + 1), along[i]);
+        for (int i = 0; i < N / 2; ++i) sum = sum + dotPairs(inPairs(at(2 * i), at(2 * i + 1)), along[i]);
         Words total = sums(0) + sum + sums(N / 2) * down[N / 2];
         for (int k = 1; k < N / 2; ++k) total = total + (sums(k) + sums(N - 1 - k)) * down[k];
         sums.set(0, sum);
