@@ -176,10 +176,10 @@ template <Layout L, class T>
 Status integerMeans(const Bordered &source, Rows<T> to, Bordered::Room room, bool copied)
 {
     const Window w = source.window;
-    const double area = double(w.width) * double(w.height), most = double(1u << 31) / (1 << 8 * sizeof(T));
+    const s64 area = s64{w.width} * w.height;
     if constexpr (sizeof(T) == 1) {
         const bool square = L.stored == 1 && w.width == w.height && w.width <= 7,
-                   exact = s64(area) % 2 && (area <= 201 || area == 225) &&
+                   exact = area % 2 && (area <= 201 || area == 225) &&
                            (square || (_mm_getcsr() & RoundingBits) == RoundNearest);
         if (area <= 257 && w.width < 12) { // few columns are added up faster than a sum runs along the row
             if (exact && w.width == 3) return filterColumns<L, T, ByteMeans<L, true, 3>>(source, to, room, copied);
@@ -191,15 +191,13 @@ Status integerMeans(const Bordered &source, Rows<T> to, Bordered::Room room, boo
             if (exact) return filterColumns<L, T, WideByteMeans<L, true>>(source, to, room, copied);
             return filterColumns<L, T, WideByteMeans<L, false>>(source, to, room, copied);
         }
-        if (w.height <= 128 && area <= most)
-            return filterColumns<L, T, Means<L, T, u16, s32>>(source, to, room, copied);
-    } else if (area <= most) {
+    } else if (fitsWord<T>(area)) {
         if (w.width == 3) return filterColumns<L, T, Means<L, T, s32, s32, 3>>(source, to, room, copied);
         if (w.width == 5) return filterColumns<L, T, Means<L, T, s32, s32, 5>>(source, to, room, copied);
     }
-    if (area <= most) return filterColumns<L, T, Means<L, T, s32, s32>>(source, to, room, copied);
-    if (w.height <= most) return filterColumns<L, T, Means<L, T, s32, double>>(source, to, room, copied);
-    return filterColumns<L, T, Means<L, T, double, double>>(source, to, room, copied);
+    return withSums<T>(w, [&]<class Column, class Sum>(Column, Sum) {
+        return filterColumns<L, T, Means<L, T, Column, Sum>>(source, to, room, copied);
+    });
 }
 
 template <Layout L, FirstCheck first = BorderFirst, class T>

@@ -199,6 +199,24 @@ Vec<float> eightFloats(Next next, ptrdiff_t x)
     }
 }
 
+/// Whether 32 bits hold the sum of so many integers of type T.
+template <class T>
+constexpr bool fitsWord(s64 count)
+{
+    return count <= 1 << (31 - 8 * sizeof(T));
+}
+/// Calls run(Column{}, Sum{}) with types that hold the sums of a window's columns, and its own.
+template <class T, class F>
+Status withSums(const Window &window, const F &run)
+{
+    const bool fits = fitsWord<T>(s64{window.width} * window.height);
+    if constexpr (sizeof(T) == 1)
+        if (fits && window.height <= 128) return run(u16{}, s32{});
+    if (fits) return run(s32{}, s32{});
+    if (fitsWord<T>(window.height)) return run(s32{}, double{});
+    return run(double{}, double{});
+}
+
 /// Covers a region with what Results(window, columns, rule...) makes of the sums of its columns. Each row begins with
 /// results.start(its n own elements, n); results.next(x) is then called for one vector after another.
 template <Layout L, class T, class Results, class D, class... Rule>
