@@ -1,18 +1,21 @@
-#pragma once
-
 #include <cmath>
+#include <numbers>
 
+#include "axoi/filter.h"
 #include "core/checks.h"
 #include "core/convert.h"
+#include "core/export.h"
 #include "core/scratch.h"
 #include "filter/RowResults.h"
+
+using namespace own;
 
 /// Images times a window that falls off towards the edges. A kind of window has a function `line`, which fills the
 /// first half of a row of weights, and the other half mirrors it. Elsewhere, `weight` gives the weight of what `radial`
 /// makes of a pixel's distance from the middle, as it lies on the ellipse within the image.
-namespace own {
+namespace {
 
-inline Status windowSize(ElementType type, ImageSize size, s32 *bytes)
+Status windowSize(ElementType type, ImageSize size, s32 *bytes)
 {
     if (Status bad = firstOf(notNull(bytes), failIf(size.width < 3 || size.height < 3, StatusBadSize),
                              knownTypes<ElementType8u, ElementType16u, ElementType32f>(type)))
@@ -45,7 +48,7 @@ template <class Kind>
 {
     const float dy = e.b - float(y);
     const Vec<float> fromRow = all(dy * dy * e.perB), upwards = all(dy * dy * e.ratio), perA = all(e.perA),
-                     one = all(1.f), scale = all(Kind::scale(width));
+                     one = all(1.f), scale = all(Kind::scale(width)), a = all(e.a);
     const s32 half = width / 2;
     // Two short loops, since a processor can't look ahead over many vectors with a long chain of operations each.
     constexpr s32 most = 512;
@@ -53,10 +56,10 @@ template <class Kind>
     for (s32 first = 0; first < half; first += most) {
         const s32 n = std::min(most, half - first);
         for (s32 x = 0; x < n; x += 8) {
-            const Vec<float> dx = all(e.a) - (all(float(first + x)) + Vec<float>{0, 1, 2, 3, 4, 5, 6, 7}),
-                             square = dx * dx;
+            const Vec<float> dx = a - (all(float(first + x)) + Vec<float>{0, 1, 2, 3, 4, 5, 6, 7}), square = dx * dx;
             const auto inside = square * perA + fromRow < one;
-            store(radial + x, Kind::radial(sqrt(square + upwards), all(e.a), scale, (Vec<s32>)inside));
+            const auto distances = (Vec<s32>)Kind::radial(sqrt(square + upwards), a, scale);
+            store(radial + x, (Vec<float>)(distances & (Vec<s32>)inside));
         }
         for (s32 x = 0; x < n; x += 8) storeSome<C1>(weights + first + x, n - x, Kind::weight(load(radial + x)));
     }
@@ -130,4 +133,76 @@ Status applyWindowInPlace(T *srcDst, s32 step, ImageSize size, u8 *buffer)
     return applyWindow<Kind, Separable>(srcDst, step, srcDst, step, size, buffer);
 }
 
-} // namespace own
+// ---- Kinds of windows ----
+
+/// A triangle, from 1 to 0.
+struct Bartlett {
+    static void line(float *weights, s32 n)
+    {
+        const float slope = 2 / float(n - 1);
+        for (s32 i = 0; i < n / 2; ++i) weights[i] = float(i) * slope;
+    }
+    static float scale(s32 width) { return 2 / float(width); }
+    static Vec<float> radial(Vec<float> distance, Vec<float>, Vec<float> scale) { return all(1.f) - distance * scale; }
+    static Vec<float> weight(Vec<float> radial) { return radial; }
+};
+
+/// The sine of a - pi / 2, which has three parts here, for a from 0 to pi. Callers know these weights to the bit.
+Vec<float> sineFromMiddle(Vec<float> a)
+{
+    const Vec<float> x = a - 1.5703125f - 0.0004837513f - 7.5495336e-8f, square = x * x;
+    Vec<float> sine = 2.6300338e-6f * square;
+    sine = (sine + -0.00019820665f) * square;
+    sine = (sine + 0.0083332155f) * square;
+    return (sine + -0.16666666f) * (square * x) + x;
+}
+
+/// A cosine, from 1 to 0.08.
+struct Hamming {
+    /// Each cosine follows from the ones before it.
+    static void line(float *weights, s32 n)
+    {
+        const double step = 2 * std::numbers::pi / (n - 1), c = std::cos(step), twice = 2 * std::cos(2 * step);
+        double a[4] = {0.46, 0.46 * c};
+        a[2] = 2 * c * a[1] - a[0], a[3] = 2 * c * a[2] - a[1];
+        for (s32 i = 0; i < n / 2; ++i) {
+            weights[i] = float(0.54 - a[i % 4]);
+            a[i % 4] = twice * a[(i + 2) % 4] - a[i % 4];
+        }
+    }
+    static float scale(s32 width) { return float(2 * std::numbers::pi / width); }
+    static Vec<float> radial(Vec<float> distance, Vec<float> a, Vec<float> scale) { return (a - distance) * scale; }
+    static Vec<float> weight(Vec<float> a) { return 0.54f + 0.46f * sineFromMiddle(a); }
+};
+
+} // namespace
+
+AXOI_EXPORT(axoiWinBartlettGetBufferSize, windowSize)
+AXOI_EXPORT(axoiWinBartlettSepGetBufferSize, windowSize)
+AXOI_EXPORT(axoiWinBartlettSep_16u_C1IR, applyWindowInPlace<Bartlett, true>)
+AXOI_EXPORT(axoiWinBartlettSep_16u_C1R, applyWindow<Bartlett, true>)
+AXOI_EXPORT(axoiWinBartlettSep_32f_C1IR, applyWindowInPlace<Bartlett, true>)
+AXOI_EXPORT(axoiWinBartlettSep_32f_C1R, applyWindow<Bartlett, true>)
+AXOI_EXPORT(axoiWinBartlettSep_8u_C1IR, applyWindowInPlace<Bartlett, true>)
+AXOI_EXPORT(axoiWinBartlettSep_8u_C1R, applyWindow<Bartlett, true>)
+AXOI_EXPORT(axoiWinBartlett_16u_C1IR, applyWindowInPlace<Bartlett, false>)
+AXOI_EXPORT(axoiWinBartlett_16u_C1R, applyWindow<Bartlett, false>)
+AXOI_EXPORT(axoiWinBartlett_32f_C1IR, applyWindowInPlace<Bartlett, false>)
+AXOI_EXPORT(axoiWinBartlett_32f_C1R, applyWindow<Bartlett, false>)
+AXOI_EXPORT(axoiWinBartlett_8u_C1IR, applyWindowInPlace<Bartlett, false>)
+AXOI_EXPORT(axoiWinBartlett_8u_C1R, applyWindow<Bartlett, false>)
+
+AXOI_EXPORT(axoiWinHammingGetBufferSize, windowSize)
+AXOI_EXPORT(axoiWinHammingSepGetBufferSize, windowSize)
+AXOI_EXPORT(axoiWinHammingSep_16u_C1IR, applyWindowInPlace<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_16u_C1R, applyWindow<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_32f_C1IR, applyWindowInPlace<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_32f_C1R, applyWindow<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_8u_C1IR, applyWindowInPlace<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_8u_C1R, applyWindow<Hamming, true>)
+AXOI_EXPORT(axoiWinHamming_16u_C1IR, applyWindowInPlace<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_16u_C1R, applyWindow<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_32f_C1IR, applyWindowInPlace<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_32f_C1R, applyWindow<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_8u_C1IR, applyWindowInPlace<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_8u_C1R, applyWindow<Hamming, false>)
