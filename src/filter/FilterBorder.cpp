@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "axocore.h"
+#include "axoi/filter.h"
 #include "core/control.h"
 #include "core/convert.h"
 #include "core/export.h"
@@ -76,15 +77,10 @@ double up(double bytes, double to) { return std::ceil(bytes / to) * to; }
 /// The buffer's part for copies of the image with its borders.
 double copiesSize(ImageSize kernel, ImageSize size, int pixelBytes)
 {
-    const double kw = kernel.width, kh = kernel.height, w = size.width, h = size.height;
-    const auto beyond = [](double k) { return k == 2 ? 2 : std::floor(k / 2); };
-    double pixels = (w + kw - 1) * (h + kh - 1);
-    if (kw < w && kh < h) {
-        const double right = beyond(kw), below = beyond(kh);
-        pixels =
-            std::max(below > 0 ? (w + kw - 1) * (kh + below - 1) : 0, right > 0 ? (kw + right - 1) * (h + kh - 1) : 0);
-    }
-    return up(pixels * pixelBytes, 32) + 32;
+    const double kw = kernel.width, kh = kernel.height, w = size.width + kw - 1, h = size.height + kh - 1;
+    const auto strip = [](double k) { return k - 1 + (k == 2 ? 2 : std::floor(k / 2)); };
+    const bool isLarge = kernel.width < size.width && kernel.height < size.height;
+    return up((isLarge ? std::max(w * strip(kh), strip(kw) * h) : w * h) * pixelBytes, 32) + 32;
 }
 
 /// Whether a kernel of whole numbers is kept as one of singles.
@@ -96,42 +92,29 @@ bool becomesSingles(ImageSize kernel, ElementType type, s32 channels)
 }
 
 /// The buffer's other part.
-double sumsSize(ImageSize kernel, double w, ElementType type, bool whole, s32 channels)
+double sumsSize(ImageSize kernel, double width, ElementType type, bool whole, s32 channels)
 {
-    const double kw = kernel.width, kh = kernel.height, taps = kw * kh, c = channels;
-    const auto up4 = [](double x) { return up(x, 4); };
-    const auto down4 = [](double x) { return std::floor(x / 4) * 4; };
-    double column = 0, row = 0, other = 0;
-    bool columnFirst = true;
-    if (channels == 2) {
-    } else if (whole && type == ElementType8u) {
-        column = c * (80 * kh + 8 * up4(w));
-        row = c == 4 ? 16 * (w + kw) : 4 * up4(c * w + 4 * kw);
-        other = c == 1 ? 4 * up(8 * up(kw, 2) * kh + w, 8) : c == 3 ? 4 * up4(4 * taps + 3 * w) : 16 * (taps + w);
-    } else if (whole && type == ElementType16s) {
-        column = row = other = c == 1   ? 4 * up4(8 * taps + w)
-                               : c == 3 ? 4 * down4(4 * taps + 3 * w + 31)
-                                        : 16 * (taps + w) + 112;
-    } else if (type == ElementType32f && !whole) {
-        column = row = other = (c == 1 ? 32 : 16) * taps;
-    } else if (!whole) {
-        const bool bytes = type == ElementType8u;
-        columnFirst = bytes || (type == ElementType16s && c == 1);
-        other = c == 4 ? 64 * w + 16 * taps : 8 * up4(c * w) + 4 * down4(4 * taps + 2 * c * w + 10);
-        if (bytes) {
-            column = c == 4 ? 16 * (up(kh, 2) + w) + 48 : 4 * down4(3 * w + 4 * up(kh, 2) + 14);
-            row = 16 * c * w;
-        } else {
-            column = c == 4 ? 16 * (kh + w) : 4 * down4(3 * w + 4 * kh + 3);
-            row = 8 * c * w;
-            if (c == 1) column = type == ElementType16s ? 4 * down4(w + 7) : 4 * up4(w + 4 * kh);
-            if (c == 1 && type == ElementType16u) other = 4 * down4(w + 10);
-        }
+    const double kw = kernel.width, kh = kernel.height, taps = 16 * kw * kh, row = 4 * channels * width;
+    const bool is8u = type == ElementType8u, is16s = type == ElementType16s, one = channels == 1, isRow = kh == 1,
+               isColumn = kw == 1 && (!isRow || is8u || (is16s && one));
+    double bytes = 0;
+    if (channels == 2 || (whole && !is8u && !is16s)) {
+    } else if (whole && is16s) {
+        bytes = row + 2 * taps;
+    } else if (whole && isColumn) {
+        bytes = channels * (80 * kh + up(8 * width, 32));
+    } else if (whole) {
+        bytes = row + (one && !isRow ? 32 * up(kw, 2) * kh : taps);
+    } else if (type == ElementType32f) {
+        bytes = one ? 2 * taps : taps;
+    } else if (isColumn) {
+        bytes = is8u ? 4 * std::max(channels, 3) * width + 16 * up(kh, 2) + 44 : row + (is16s && one ? 16 : taps);
+    } else if (isRow) {
+        bytes = is8u ? 4 * row : 2 * row;
+    } else {
+        bytes = type == ElementType16u && one ? row + 28 : up(2 * row, 32) + 2 * row + taps + (channels == 4 ? 0 : 28);
     }
-    const bool isColumn = kw == 1 && (columnFirst || kh > 1);
-    double bytes = isColumn ? column : kh == 1 ? row : other;
-    if (whole && type == ElementType8u && ownGetFeature(FeatureAvx512))
-        bytes = std::max(bytes, 64 * kh * std::ceil(kw / 4));
+    if (whole && is8u && ownGetFeature(FeatureAvx512)) bytes = std::max(bytes, 64 * kh * std::ceil(kw / 4));
     return bytes > 0 ? up(bytes, 64) + 128 : 0;
 }
 
@@ -141,68 +124,71 @@ double olderBufferSize(ImageSize kernel, s32 width)
     return kernel.width == 1 && kernel.height >= 3 && width >= 16 ? 32. * kernel.height : 0;
 }
 
-constexpr bool isWhole(ElementType type)
-{
-    return type == ElementType8u || type == ElementType16u || type == ElementType16s;
-}
-
 double specSize(ImageSize kernel, ElementType kernelType)
 {
-    const double taps = double(kernel.width) * kernel.height;
-    if (kernelType == ElementType64f) return up(taps * 8, 64) + 191;
-    return up(taps * elementBytes(kernelType), 64) + up(std::ceil(kernel.width / 2.) * 160 * kernel.height, 64) + 191;
+    const double pairs = kernelType == ElementType64f ? 0 : std::ceil(kernel.width / 2.) * 160 * kernel.height;
+    return up(double(kernel.width) * kernel.height * elementBytes(kernelType), 64) + up(pairs, 64) + 191;
 }
 Status fitsSize(double bytes) { return failIf(bytes > 0x7FFFFFFF, StatusSizeOverflow); }
 
 // ---- Specifications ----
 
-Status badSpec(const Spec *spec) { return failIf(spec->tag != Spec::Tag, StatusSpecMismatch); }
-
-Status checkInit(bool null, ImageSize size, bool type, bool channels, bool mode)
-{
-    return firstOf(failIf(null, StatusNullPointer), notEmpty(size), failIf(!type, StatusBadElementType),
-                   failIf(!channels, StatusBadChannel), failIf(!mode, StatusBadRoundingMode));
-}
 constexpr u32 accurateFlag = 0x10;
-constexpr bool knownMode(u32 mode) { return (mode & ~accurateFlag) <= RoundHalfAway; }
 
-Status initWhole(const s16 *kernel, ImageSize size, s32 divisor, ElementType type, s32 channels, u32 mode, Spec *block)
+/// Whole numbers have a divisor.
+template <class Tap>
+Status init(const Tap *kernel, ImageSize size, s32 divisor, ElementType type, s32 channels, u32 mode, Spec *block)
 {
-    if (Status bad =
-            firstOf(checkInit(!kernel || !block, size, isWhole(type), channels >= 1 && channels <= 4, knownMode(mode)),
-                    failIf(!divisor, StatusZeroDivisor), fitsSize(specSize(size, ElementType16s))))
+    constexpr bool whole = std::is_integral_v<Tap>, doubles = std::is_same_v<Tap, double>;
+    const u32 rounding = mode & ~accurateFlag;
+    const Status badType = doubles ? knownTypes<ElementType64f>(type)
+                           : whole ? knownTypes<ElementType8u, ElementType16u, ElementType16s>(type)
+                                   : usualType(type);
+    const bool rounds = doubles ? rounding == RoundNearestEven : rounding <= RoundHalfAway;
+    if (Status bad = firstOf(notNull(kernel, block), notEmpty(size), badType,
+                             failIf(channels < 1 || channels > (doubles ? 1 : 4), StatusBadChannel),
+                             failIf(!rounds, StatusBadRoundingMode), failIf(!divisor, StatusZeroDivisor),
+                             fitsSize(specSize(size, elementType<Tap>))))
         return bad;
-    const bool accurate = mode & accurateFlag, singles = becomesSingles(size, type, channels);
+    const bool singles = !doubles && (!whole || becomesSingles(size, type, channels)),
+               accurate = !doubles && mode & accurateFlag;
     Spec *spec = aligned(block);
     *spec = {.tag = Spec::Tag,
-             .kind = singles ? Spec::Singles : Spec::WholeNumbers,
+             .kind = doubles   ? Spec::Doubles
+                     : singles ? Spec::Singles
+                               : Spec::WholeNumbers,
              .type = type,
              .size = size,
              .channels = channels,
              .divisor = divisor,
-             .mode = RoundingMode(mode & ~accurateFlag),
+             .mode = RoundingMode(rounding),
              .accurate = accurate && !singles,
              .reciprocal = 1 / float(divisor)};
-    const auto single = (float *)spec->singles().first;
-    const auto whole = (double *)spec->doubles().first;
+    const auto inSingles = (float *)spec->singles().first;
+    const auto inDoubles = (double *)spec->doubles().first;
     const double factor = 1.0 / divisor;
     for (s64 i = 0; i < spec->count(); ++i) {
-        const s16 tap = get(kernel + i);
-        single[i] = singles ? float(factor * tap) : tap;
+        const Tap tap = get(kernel + i);
+        if (!doubles) inSingles[i] = float(singles ? factor * tap : tap);
         if (singles) continue;
-        whole[i] = tap;
+        inDoubles[i] = tap;
         spec->total += std::abs(double(tap));
         spec->extreme |= tap == 32767 || tap == -32768;
     }
-    spec->prepare();
+    if (!doubles) spec->prepare();
     return accurate && (singles || (type == ElementType16s && channels > 1)) ? Status{WarningNoAccuratePath} : StatusOk;
+}
+template <class Tap>
+Status initPlain(const Tap *kernel, ImageSize size, ElementType type, s32 channels, u32 mode, Spec *block)
+{
+    return init(kernel, size, 1, type, channels, mode, block);
 }
 
 Status setMode(AccuracyHint hint, s32 offset, Spec *block)
 {
     if (!block) return StatusNullPointer;
     Spec *spec = aligned(block);
-    if (Status bad = badSpec(spec)) return bad;
+    if (spec->tag != Spec::Tag) return StatusSpecMismatch;
     if (offset && spec->type != ElementType8u && spec->type != ElementType16u) return StatusUnsupportedCombination;
     spec->accurate = hint == AccuracyHintHigh && spec->kind == Spec::WholeNumbers &&
                      (spec->accurate || spec->type == ElementType8u || spec->channels == 1);
@@ -447,57 +433,9 @@ bool filterSmall(const Spec &spec, const MaskSource &source, Rows<u8> to)
            sumSmallWindows<L>(source, SmallTaps<N>(spec.small), to, HalvesToEven<s16>(bits, spec.offset));
 }
 
-} // namespace
-
-Status own::filterBorderGetSize(ImageSize kernel, ImageSize size, ElementType type, ElementType kernelType,
-                                s32 channels, s32 *specBytes, s32 *bufferBytes)
-{
-    const bool doubles = kernelType == ElementType64f;
-    if (Status bad = firstOf(
-            notEmpty(kernel), notEmpty(size),
-            failIf(doubles ? type != ElementType64f : !isWhole(type) && type != ElementType32f, StatusBadElementType),
-            failIf(!doubles && kernelType != ElementType16s && kernelType != ElementType32f, StatusBadElementType),
-            failIf(channels < 1 || channels > (doubles ? 1 : 4), StatusBadChannel), notNull(specBytes, bufferBytes)))
-        return bad;
-    const bool whole = kernelType == ElementType16s && !becomesSingles(kernel, type, channels);
-    const double spec = specSize(kernel, doubles || whole ? kernelType : ElementType32f),
-                 copies = copiesSize(kernel, size, channels * elementBytes(type)),
-                 buffer = copies + (doubles ? olderBufferSize(kernel, size.width) + 126
-                                            : sumsSize(kernel, size.width, type, whole, channels) + 63);
-    if (Status bad = fitsSize(std::max(spec, buffer))) {
-        *bufferBytes = 0;
-        return bad;
-    }
-    *specBytes = s32(spec), *bufferBytes = s32(buffer);
-    return StatusOk;
-}
-
-template <class Tap>
-Status own::filterBorderInit(const Tap *kernel, ImageSize size, ElementType type, s32 channels, u32 mode, Spec *block)
-{
-    constexpr bool doubles = std::is_same_v<Tap, double>;
-    const Status bad = doubles ? checkInit(!kernel || !block, size, type == ElementType64f, channels == 1,
-                                           (mode & ~accurateFlag) == RoundNearestEven)
-                               : checkInit(!kernel || !block, size, isWhole(type) || type == ElementType32f,
-                                           channels >= 1 && channels <= 4, knownMode(mode));
-    if (Status worse = firstOf(bad, fitsSize(specSize(size, doubles ? ElementType64f : ElementType32f)))) return worse;
-    Spec *spec = aligned(block);
-    *spec = {.tag = Spec::Tag,
-             .kind = doubles ? Spec::Doubles : Spec::Singles,
-             .type = type,
-             .size = size,
-             .channels = channels,
-             .mode = RoundingMode(mode & ~accurateFlag)};
-    std::memcpy((char *)spec + 128, kernel, std::size_t(spec->count()) * sizeof(Tap));
-    if (!doubles) spec->prepare();
-    return !doubles && mode & accurateFlag ? Status{WarningNoAccuratePath} : StatusOk;
-}
-template Status own::filterBorderInit(const float *, ImageSize, ElementType, s32, u32, Spec *);
-template Status own::filterBorderInit(const double *, ImageSize, ElementType, s32, u32, Spec *);
-
 template <Layout L, class T>
-Status own::filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, BorderMode border,
-                         const T *borderValue, const Spec *block, u8 *buffer)
+Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, BorderMode border,
+                    const T *borderValue, const Spec *block, u8 *buffer)
 {
     constexpr int pixel = L.stored * sizeof(T);
     if (Status bad =
@@ -506,13 +444,8 @@ Status own::filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSi
         return bad;
     const Spec &spec = *aligned(block);
     const bool fits =
-        std::is_same_v<T, double>
-            ? spec.kind == Spec::Doubles
-            : spec.kind == Spec::Singles ||
-                  (spec.kind == Spec::WholeNumbers &&
-                   (sizeof(T) == 1 ? spec.type == ElementType8u
-                                   : std::is_same_v<T, s16> && L.stored == 1 && spec.type == ElementType16s));
-    if (Status bad = firstOf(badSpec(&spec), failIf(!fits, StatusSpecMismatch))) return bad;
+        spec.kind == Spec::Singles ? sizeof(T) < 8 : spec.type == elementType<T> && (sizeof(T) == 1 || L.stored == 1);
+    if (spec.tag != Spec::Tag || !fits) return StatusSpecMismatch;
     const double room = copiesSize(spec.size, size, pixel) + 126, readable = (spec.size.width - 1.) * pixel + 32;
     if (Status bad = fitsSize(std::max(room, readable))) return bad;
 
@@ -537,10 +470,34 @@ Status own::filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSi
     return StatusOk;
 }
 
+} // namespace
+
+Status own::filterBorderGetSize(ImageSize kernel, ImageSize size, ElementType type, ElementType kernelType,
+                                s32 channels, s32 *specBytes, s32 *bufferBytes)
+{
+    const bool doubles = kernelType == ElementType64f;
+    if (Status bad = firstOf(
+            notEmpty(kernel), notEmpty(size), doubles ? knownTypes<ElementType64f>(type) : usualType(type),
+            knownTypes<ElementType16s, ElementType32f, ElementType64f>(kernelType),
+            failIf(channels < 1 || channels > (doubles ? 1 : 4), StatusBadChannel), notNull(specBytes, bufferBytes)))
+        return bad;
+    const bool whole = kernelType == ElementType16s && !becomesSingles(kernel, type, channels);
+    const double spec = specSize(kernel, doubles || whole ? kernelType : ElementType32f),
+                 copies = copiesSize(kernel, size, channels * elementBytes(type)),
+                 buffer = copies + (doubles ? olderBufferSize(kernel, size.width) + 126
+                                            : sumsSize(kernel, size.width, type, whole, channels) + 63);
+    if (Status bad = fitsSize(std::max(spec, buffer))) {
+        *bufferBytes = 0;
+        return bad;
+    }
+    *specBytes = s32(spec), *bufferBytes = s32(buffer);
+    return StatusOk;
+}
+
 AXOI_EXPORT(axoiFilterBorderGetSize, filterBorderGetSize)
-AXOI_EXPORT(axoiFilterBorderInit_16s, initWhole)
-AXOI_EXPORT(axoiFilterBorderInit_32f, filterBorderInit<float>)
-AXOI_EXPORT(axoiFilterBorderInit_64f, filterBorderInit<double>)
+AXOI_EXPORT(axoiFilterBorderInit_16s, init)
+AXOI_EXPORT(axoiFilterBorderInit_32f, initPlain)
+AXOI_EXPORT(axoiFilterBorderInit_64f, initPlain)
 AXOI_EXPORT(axoiFilterBorderSetMode, setMode)
 
 AXOI_EXPORT(axoiFilterBorder_16s_C1R, filterBorder<C1>)
