@@ -47,9 +47,7 @@ struct Wanted {
 template <class R, class F>
 void write(Rows<R> dst, Place place, F f)
 {
-    if (!dst.first) return;
-    R *const to = dst(place.y) + place.x;
-    for (ptrdiff_t i = 0; i < place.n; i += lanes<R>) storeSome<C1>(to + i, place.n - i, joined<R>(f, i));
+    if (dst.first) storeRow(dst(place.y) + place.x, place.n, f);
 }
 
 template <class G, int Channels, class T, class R>

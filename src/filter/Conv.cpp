@@ -8,6 +8,7 @@
 #include "filter/FourierTiles.h"
 #include "filter/Products.h"
 #include "filter/RoundingOrder.h"
+#include "filter/RowResults.h"
 
 using namespace own;
 
@@ -134,53 +135,17 @@ Status getBufferSize(ImageSize first, ImageSize second, ElementType type, s32 ch
 
 // ---- From sums to pixels ----
 
-/// Stores a row of whole numbers; whole(i) gives those from i on.
-template <class T, class F>
-void storeRow(T *dst, ptrdiff_t n, const F &whole)
-{
-    for (ptrdiff_t i = 0; i < n; i += lanes<T>) {
-        const Vec<T> results = joined<T>(whole, i);
-        if (i + lanes<T> <= n) store(dst + i, results);
-        else std::memcpy(dst + i, &results, std::size_t(n - i) * sizeof(T));
-    }
-}
-
-/// The sum as a float, times the divisor's reciprocal.
+/// Sums as floats, times the divisor's reciprocal, and what they become.
 template <class T>
-struct DividedSum {
-    explicit DividedSum(s32 divisor) : reciprocal(all(1 / float(divisor))) {}
-    Vec<float> operator()(const auto *sums) const { return capped<T>(loadAs<float>(sums) * reciprocal); }
+struct Quotients {
+    explicit Quotients(s32 divisor) : reciprocal(all(1 / float(divisor))) {}
+    Vec<float> at(const auto *sums) const { return capped<T>(loadAs<float>(sums) * reciprocal); }
+    void operator()(const auto *sums, T *dst, ptrdiff_t n) const
+    {
+        storeRow(dst, n, [&](ptrdiff_t i) { return rounded(at(sums + i)); });
+    }
 
     Vec<float> reciprocal;
-};
-
-template <class T>
-struct Rounded {
-    DividedSum<T> quotient;
-    void operator()(const auto *sums, T *dst, ptrdiff_t n) const
-    {
-        storeRow(dst, n, [&](ptrdiff_t i) { return rounded(quotient(sums + i)); });
-    }
-};
-
-/// Halves go up.
-struct HalfUp {
-    DividedSum<u8> quotient;
-    void operator()(const auto *sums, u8 *dst, ptrdiff_t n) const
-    {
-        storeRow(dst, n, [&](ptrdiff_t i) { return truncated(quotient(sums + i) + 0.5f); });
-    }
-};
-
-/// The exact quotient, towards zero.
-template <class T>
-struct Cut {
-    Vec<double> divisor;
-    void operator()(const auto *sums, T *dst, ptrdiff_t n) const
-    {
-        const auto quotient = [&](ptrdiff_t i) { return capped<T>(loadAs<double>(sums + i) / divisor); };
-        storeRow(dst, n, [&](ptrdiff_t i) { return truncated(quotient(i), quotient(i + 4)); });
-    }
 };
 
 // ---- Convolution ----
@@ -189,15 +154,22 @@ template <class T, int C>
 [[gnu::noinline]] void convolveWhole(const Operands<T, C> &o, Way way, s32 divisor)
 {
     const s64 taps = areaOf(o.kernelSize);
-    const Rounded<T> finish{DividedSum<T>(divisor)};
+    const Quotients<T> quotients(divisor);
     if constexpr (C == 1) {
-        if (way == Way::Full && taps == 1) return Products(o).run(Cut<T>{all(double(divisor))});
+        if (way == Way::Full && taps == 1) // the exact quotient, towards zero
+            return Products(o).run([divisor = all(double(divisor))](const auto *sums, T *dst, ptrdiff_t n) {
+                const auto exact = [&](ptrdiff_t i) { return capped<T>(loadAs<double>(sums + i) / divisor); };
+                storeRow(dst, n, [&](ptrdiff_t i) { return truncated(exact(i), exact(i + 4)); });
+            });
         if constexpr (std::is_same_v<T, s16>)
-            if (way == Way::Full && sumOfMagnitudes(o) > 512) return convolveInOrder(o, finish);
+            if (way == Way::Full && sumOfMagnitudes(o) > 512) return convolveInOrder(o, quotients);
     } else if constexpr (std::is_same_v<T, u8>) {
-        if (way == Way::Full && o.imageSize.width < 4) return Products(o).run(HalfUp{finish.quotient});
+        if (way == Way::Full && o.imageSize.width < 4) // halves go up
+            return Products(o).run([&](const auto *sums, T *dst, ptrdiff_t n) {
+                storeRow(dst, n, [&](ptrdiff_t i) { return truncated(quotients.at(sums + i) + 0.5f); });
+            });
     }
-    Products(o).run(finish);
+    Products(o).run(quotients);
 }
 
 /// Sums from transforms are off by less than this part of the product of the kernel's length, as a vector, and the
@@ -207,11 +179,11 @@ constexpr double transformError = 0x1p-18;
 /// Replaces a row's sums by exact ones where an error could change a pixel. `error` is that of the quotients.
 template <class T, int C>
 void settle(const Operands<T, C> &o, ptrdiff_t x, ptrdiff_t y, int channel, float *sums, ptrdiff_t n,
-            const DividedSum<T> &quotient, float error)
+            const Quotients<T> &quotients, float error)
 {
     constexpr float least = std::numeric_limits<T>::min();
     for (ptrdiff_t i = 0; i < n; i += 8) {
-        const Vec<float> q = max(quotient(sums + i), all(least)), rest = q - toFloat(rounded(q)),
+        const Vec<float> q = max(quotients.at(sums + i), all(least)), rest = q - toFloat(rounded(q)),
                          limit = 0.5f - error - max(q, -q) * 0x1p-22f;
         const auto doubtful = (Vec<float>)((rest > limit) | (rest < -limit));
         auto lanes = unsigned(_mm256_movemask_ps((__m256)doubtful));
@@ -242,6 +214,7 @@ template <class T, int C>
         if (Status bad = tiles.toSpectrum(kernel, o.kernelSize.height)) return bad;
     }
 
+    const Quotients<T> quotients(divisor);
     const ZeroPadded<T> image = o.padded();
     const auto convolveTile = [&](ptrdiff_t x, ptrdiff_t y, ImageSize part) -> Status {
         for (int c = 0; c < C; ++c) {
@@ -253,19 +226,19 @@ template <class T, int C>
                     Operands<T, C> rest = o;
                     rest.dst.first = o.dst(y) + x * C, rest.dstSize = part;
                     rest.before = {s32(o.before.x - x), s32(o.before.y - y)};
-                    Products(rest).run(Rounded<T>{DividedSum<T>(divisor)});
+                    Products(rest).run(quotients);
                     return StatusOk;
                 }
             }
             if (Status bad = tiles.correlate(kernels + c * tiles.area(), tile, t.size.height)) return bad;
             for (ptrdiff_t i = 0; i < part.height; ++i) {
                 float *const sums = tile + i * t.size.width;
-                if constexpr (whole) settle(o, x, y + i, c, sums, part.width, DividedSum<T>(divisor), float(error));
+                if constexpr (whole) settle(o, x, y + i, c, sums, part.width, quotients, float(error));
                 T few[256];
                 for (ptrdiff_t j = 0; j < part.width; j += 256) {
                     const ptrdiff_t n = std::min<ptrdiff_t>(256, part.width - j);
                     T *const to = o.dst(y + i) + (x + j) * C + c, *const results = C == 1 ? to : few;
-                    if constexpr (whole) Rounded<T>{DividedSum<T>(divisor)}(sums + j, results, n);
+                    if constexpr (whole) quotients(sums + j, results, n);
                     else std::memcpy(results, sums + j, std::size_t(n) * 4);
                     for (ptrdiff_t k = 0; C > 1 && k < n; ++k) put(to + k * C, few[k]);
                 }

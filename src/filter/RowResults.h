@@ -31,6 +31,13 @@ void storeSome(T *dst, ptrdiff_t n, Vec<std::type_identity_t<T>> result)
     }
 }
 
+/// Stores a row of n elements; part(i) gives those from i on, of the same or a wider type.
+template <class T, class F>
+void storeRow(T *dst, ptrdiff_t n, const F &part)
+{
+    for (ptrdiff_t i = 0; i < n; i += lanes<T>) storeSome<C1>(dst + i, n - i, joined<T>(part, i));
+}
+
 /// Writes a row of n results, and asks for the memory that will be read next.
 template <Layout L, class T, class Results>
 void writeResults(T *dst, ptrdiff_t n, Results results, const char *soon)
