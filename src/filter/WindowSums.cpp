@@ -4,18 +4,24 @@
 
 using namespace own;
 
+/// The tap that is nearest to 0 without being 0, or -1 where there is none, or one is no number.
+static int leastOf(const Taps<float> &taps)
+{
+    int least = -1;
+    for (int i = 0; i < taps.width * taps.height; ++i) {
+        const float size = std::abs(taps.first[i]);
+        if (!std::isfinite(size)) return -1;
+        if (size > 0 && (least < 0 || size < std::abs(taps.first[least]))) least = i;
+    }
+    return least;
+}
+
 bool own::factor(const Taps<float> &taps, float *factors, bool whole)
 {
     const int width = taps.width, height = taps.height, n = width * height;
     if (width == 1 || height == 1) return false;
     const auto tap = [&](int i) { return double(taps.first[i]); };
-    int least = -1;
-    bool dyadic = true;
-    for (int i = 0; i < n; ++i) {
-        if (!std::isfinite(tap(i))) return false;
-        if (tap(i) != 0 && (least < 0 || std::abs(tap(i)) < std::abs(tap(least)))) least = i;
-        dyadic &= tap(i) * 0x1p20 == std::trunc(tap(i) * 0x1p20);
-    }
+    const int least = leastOf(taps);
     if (least < 0) return false;
     float *const column = factors, *const row = factors + height;
     for (int y = 0; y < height; ++y) column[y] = taps.first[y * width + least % width];
@@ -24,6 +30,8 @@ bool own::factor(const Taps<float> &taps, float *factors, bool whole)
         if (whole && row[x] != std::trunc(row[x])) return false;
     }
     // Sums of taps with few bits are exact, and a half has to stay one.
+    const bool dyadic =
+        std::all_of(taps.first, taps.first + n, [](double t) { return t * 0x1p20 == std::trunc(t * 0x1p20); });
     const double allowed = whole || dyadic ? 0 : 0x1p-21;
     for (int i = 0; i < n; ++i)
         if (std::abs(double(column[i / width]) * row[i % width] - tap(i)) > std::abs(tap(i)) * allowed) return false;
@@ -33,15 +41,10 @@ bool own::factor(const Taps<float> &taps, float *factors, bool whole)
 float own::findUnit(const Taps<float> &taps, s16 *pairs)
 {
     const int width = taps.width, height = taps.height, n = width * height;
-    double least = 0;
-    for (int i = 0; i < n; ++i) {
-        const double size = std::abs(double(taps.first[i]));
-        if (!std::isfinite(size)) return 0;
-        if (size > 0 && (least == 0 || size < least)) least = size;
-    }
-    if (least == 0) return 0;
+    const int least = leastOf(taps);
+    if (least < 0) return 0;
     for (int parts = 1; parts <= 4; ++parts) {
-        const double unit = least / parts;
+        const double unit = std::abs(double(taps.first[least])) / parts;
         const auto times = [&](int i) { return taps.first[i] / unit; };
         double above = 0, below = 0;
         bool fits = true;
