@@ -1,6 +1,7 @@
 #include "axoi/filter.h"
 #include "core/checks.h"
 #include "core/export.h"
+#include "core/scratch.h"
 #include "filter/WindowSums.h"
 
 using namespace own;
@@ -42,10 +43,7 @@ Status filter(const double *src, s32 srcStep, double *dst, s32 dstStep, ImageSiz
 Status getBufferSize(ImageSize kernel, s32 width, s32 *bytes)
 {
     if (Status bad = firstOf(notNull(bytes), notEmpty(kernel), failIf(width < 1, StatusBadSize))) return bad;
-    const s64 result = kernel.width == 1 && kernel.height >= 3 && width >= 16 ? s64{kernel.height} * 32 : 0;
-    if (result > 0x7FFFFFFF) return StatusSizeOverflow;
-    *bytes = s32(result);
-    return StatusOk;
+    return giveSize(kernel.width == 1 && kernel.height >= 3 && width >= 16 ? s64{kernel.height} * 32 : 0, bytes);
 }
 
 } // namespace

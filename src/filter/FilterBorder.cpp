@@ -8,8 +8,8 @@
 #include "core/convert.h"
 #include "core/export.h"
 #include "core/scratch.h"
-#include "filter/Bordered.h"
 #include "filter/SmallWindows.h"
+#include "filter/WindowArguments.h"
 #include "filter/WindowSums.h"
 
 using namespace own;
@@ -449,14 +449,13 @@ Status filterBorder(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize si
     const double room = copiesSize(spec.size, size, pixel) + 126, readable = (spec.size.width - 1.) * pixel + 32;
     if (Status bad = fitsSize(std::max(room, readable))) return bad;
 
-    T constant[4]{};
-    if ((border & 15) == BorderConstant) std::memcpy(constant, borderValue, pixel);
+    const Constant<L, T> constant(border, borderValue);
     Rows<const T> from{src, srcStep};
     Rows<T> to{dst, dstStep};
     if constexpr (!std::is_same_v<T, s16>) from = wholeElements(from), to = wholeElements(to);
-    const Bordered source{src, from.step, size, Window(spec.size), border, constant};
+    const Bordered source{src, from.step, size, Window(spec.size), border, constant.values};
     if constexpr (sizeof(T) == 1) {
-        const MaskSource small{src, srcStep, size, border, constant};
+        const MaskSource small{src, srcStep, size, border, constant.values};
         if (filterSmall<3, L>(spec, small, to) || filterSmall<5, L>(spec, small, to)) return StatusOk;
     }
     const FloatControl control = quietControl<T>();

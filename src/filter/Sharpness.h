@@ -1,9 +1,10 @@
 #pragma once
 
-#include "filter/Bordered.h"
+#include "core/constant.h"
 #include "filter/FixedMask.h"
 #include "filter/LineWeights.h"
 #include "filter/SmallWindows.h"
+#include "filter/WindowArguments.h"
 
 /// What the filters that bring out details share: Laplace, Sharpen and Hipass.
 namespace own {
@@ -49,16 +50,11 @@ Status sharpness(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size,
     if (Status bad = firstOf(notNull(src, dst, buffer), notEmpty(size), knownMask(mask, !std::is_same_v<Mask5, NoMask>),
                              knownBorder(border), failIf((border & 15) == BorderMirror, StatusBadBorder)))
         return bad;
-    T constant[L.stored]{};
-    if constexpr (std::is_pointer_v<Value>) {
-        if ((border & 15) == BorderConstant && (border & BorderAllInMemory) != BorderAllInMemory) {
-            if (Status bad = notNull(borderValue)) return bad;
-            std::memcpy(constant, borderValue, L.used * sizeof(T));
-        }
-    } else {
-        constant[0] = borderValue;
-    }
-    const MaskSource source{src, srcStep, size, border, constant};
+    if ((border & BorderAllInMemory) == BorderAllInMemory) border = BorderAllInMemory; // without a kind
+    const T *const value = addressOf(borderValue);
+    if (Status bad = constantGiven(border, value)) return bad;
+    const Constant<L, T> constant(border, value);
+    const MaskSource source{src, srcStep, size, border, constant.values};
     const Rows to{dst, dstStep};
     if constexpr (sizeof(T) == 1)
         if (mask == MaskShape3x3 ? sharpenBytes<L, Mask3>(source, to) : sharpenBytes<L, Mask5>(source, to))

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/border.h"
 #include "filter/FixedMask.h"
 
 /// Bytes under windows of 3 x 3 or 5 x 5 with taps of whole numbers, whose sums fit in 16 bits. Each row is read once:
