@@ -1,3 +1,4 @@
+#include <array>
 #include <cmath>
 
 #include "axoi/filter.h"
@@ -166,45 +167,39 @@ struct DownColumn { // of a ring of rows
     }
 };
 
-struct Floats32 {
-    Vec<float> a, b, c, d;
-};
-
 /// The weighted sums of 32 windows from x on, those down columns less `less`. The order of the roundings is part of the
 /// result: along a row and down a column, each has its own. A `Width` of 0 stands for 7 and more.
 template <int Width, bool down, class Ends>
-[[gnu::always_inline]] inline Floats32 weigh(const Gauss &gauss, Ends ends, ptrdiff_t x)
+[[gnu::always_inline]] inline std::array<Vec<float>, 4> weigh(const Gauss &gauss, Ends ends, ptrdiff_t x)
 {
-    const auto weight = [&](int i) { return all(get(gauss.weights + i)); };
-    const auto pair = [x](const Ends &e, int i) { return load(e.first + x + i) + load(e.last + x + i); };
-    const Vec<float> less = all(gauss.less);
-    if constexpr (Width) {
-        Ends inner = ends;
-        inner.inwards();
-        Ends middle = inner;
-        if (Width == 5) middle.inwards();
-        const auto eight = [&](int i) {
-            const auto outermost = pair(ends, i), centre = load(middle.first + x + i);
-            if constexpr (Width == 3)
-                return fma(weight(0), outermost, down ? fma(weight(1), centre, -less) : weight(1) * centre);
-            const auto next = pair(inner, i);
-            if constexpr (down) return fma(weight(1), next, fma(weight(0), outermost, fma(weight(2), centre, -less)));
-            else return fma(weight(0), outermost, fma(weight(2), centre, weight(1) * next));
-        };
-        return {eight(0), eight(8), eight(16), eight(24)};
-    } else {
-        Floats32 sums{};
-        for (int i = 0; i < gauss.width / 2; ++i, ends.inwards()) {
-            const auto w = weight(i);
-            sums.a = fma(w, pair(ends, 0), sums.a), sums.b = fma(w, pair(ends, 8), sums.b);
-            sums.c = fma(w, pair(ends, 16), sums.c), sums.d = fma(w, pair(ends, 24), sums.d);
+    const int middle = (Width ? Width : gauss.width) / 2;
+    std::array<Vec<float>, 4> sums{};
+    const auto add = [&](int i, const Ends &e) __attribute__((always_inline))
+    {
+        const Vec<float> weight = all(get(gauss.weights + i));
+        for (int j = 0; j < 4; ++j) {
+            const auto first = load(e.first + x + 8 * j);
+            sums[j] = fma(weight, i < middle ? first + load(e.last + x + 8 * j) : first, sums[j]);
         }
-        const auto add = [&, w = weight(gauss.width / 2)](Vec<float> sum, int i) {
-            const auto all = fma(w, load(ends.first + x + i), sum);
-            return down ? all - less : all;
-        };
-        return {add(sums.a, 0), add(sums.b, 8), add(sums.c, 16), add(sums.d, 24)};
+    };
+    const auto subtract = [&] {
+        for (auto &sum : sums) sum -= all(gauss.less);
+    };
+    if constexpr (Width) {
+        Ends next = ends;
+        next.inwards();
+        Ends third = next;
+        third.inwards();
+        if (down) subtract();
+        if (Width == 5 && down) add(2, third), add(0, ends), add(1, next);
+        else if (Width == 5) add(1, next), add(2, third), add(0, ends);
+        else add(1, next), add(0, ends);
+    } else {
+        for (int i = 0; i < middle; ++i, ends.inwards()) add(i, ends);
+        add(middle, ends);
+        if (down) subtract();
     }
+    return sums;
 }
 
 template <int Width>
@@ -219,46 +214,34 @@ struct GaussThresholds {
         const auto thresholds = weigh<Width, true>(gauss, column, x);
         u8 own[32];
         store(own, pixels(x));
-        const auto isAbove = [&](int i, Vec<float> threshold) {
-            return (Vec<s32>)(loadAs<float>(own + i) > threshold);
-        };
-        return values.where((Vec<u8>)join<s8>(isAbove(0, thresholds.a), isAbove(8, thresholds.b),
-                                              isAbove(16, thresholds.c), isAbove(24, thresholds.d)));
+        const auto isAbove = [&](int i) { return (Vec<s32>)(loadAs<float>(own + 8 * i) > thresholds[i]); };
+        return values.where((Vec<u8>)join<s8>(isAbove(0), isAbove(1), isAbove(2), isAbove(3)));
     }
 };
 
 /// The floats that a part takes: a ring of rows already summed up, and a row's pixels.
-s64 floatsFor(ptrdiff_t width, ptrdiff_t k) { return roundedUp(width, 32) * (k + 1) + k; }
+s64 floatsFor(ptrdiff_t width, ptrdiff_t k) { return roundedUp(width, 32) * (k + 1) + k + 8; }
 
 template <int Width>
 void thresholdGauss(const Gauss &gauss, Rows<const u8> windows, ImageRect part, Rows<u8> dst, Values values,
-                    float *memory)
+                    float *ring)
 {
-    const ptrdiff_t k = Width ? Width : gauss.width, n = part.width, row = roundedUp(n, 32), pixels = n + k - 1;
-    float *const end = memory + k * row;
-    std::fill(end, memory + floatsFor(n, k), 0.f);
-    const auto enter = [&](ptrdiff_t y, float *to) {
-        for (ptrdiff_t x = 0; x < pixels; x += 8) {
-            const auto some = elementsAt<float>(windows(y), x, pixels);
-            if (x + 8 <= pixels) store(end + x, some);
-            else
-                for (ptrdiff_t i = x; i < pixels; ++i) end[i] = some[i - x];
-        }
+    const ptrdiff_t k = Width ? Width : gauss.width, n = part.width, row = roundedUp(n, 32), all = n + k - 1;
+    float *const end = ring + k * row, *const pixels = end;
+    std::fill(pixels, ring + floatsFor(n, k), 0.f);
+    for (ptrdiff_t y = 1 - k; y < part.height; ++y) {
+        float *const last = ring + (y + k - 1) % k * row;
+        for (ptrdiff_t x = 0; x < all; x += 8) store(pixels + x, elementsAt<float>(windows(y + k - 1), x, all));
         for (ptrdiff_t x = 0; x < n; x += 32) {
-            const auto sums = weigh<Width, false>(gauss, AlongRow{end, end + k - 1}, x);
-            store(to + x, sums.a), store(to + x + 8, sums.b), store(to + x + 16, sums.c), store(to + x + 24, sums.d);
+            const auto sums = weigh<Width, false>(gauss, AlongRow{pixels, pixels + k - 1}, x);
+            for (int j = 0; j < 4; ++j) store(last + x + 8 * j, sums[j]);
         }
-    };
-    for (ptrdiff_t y = 0; y < k - 1; ++y) enter(y, memory + y * row);
-    float *last = end - row;
-    for (ptrdiff_t y = 0; y < part.height; ++y) {
-        enter(y + k - 1, last);
-        float *const first = last + row == end ? memory : last + row;
+        if (y < 0) continue;
+        const float *const first = last + row == end ? ring : last + row;
         writeResults<C1>(
             dst(part.y + y) + part.x, n,
-            GaussThresholds<Width>{gauss, values, {windows(y + k / 2) + k / 2, n}, {first, last, memory, end, row}},
+            GaussThresholds<Width>{gauss, values, {windows(y + k / 2) + k / 2, n}, {first, last, ring, end, row}},
             (const char *)windows(y + k));
-        last = first;
     }
 }
 
