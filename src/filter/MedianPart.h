@@ -35,37 +35,7 @@ void medianSquares(Rows<const T> windows, ImageRect part, Rows<T> dst)
         }
 }
 
-/// 3x3 windows of integers, two rows at a time.
-template <Layout L, class T>
-void medianNines(Rows<const T> windows, ImageRect part, Rows<T> dst)
-{
-    constexpr int C = L.stored, v = lanes<T>;
-    const ptrdiff_t n = ptrdiff_t{part.width} * C - (C - L.used), all = (ptrdiff_t{part.width} + 2) * C;
-    for (ptrdiff_t y = 0; y < part.height; y += 2) {
-        const bool both = y + 1 < part.height;
-        const T *rows[4];
-        for (int i = 0; i < 4; ++i) rows[i] = windows(y + std::min(i, 2 + both));
-        const Rows<T> to{dst(part.y + y) + part.x * C, dst.step};
-        const auto step = [&](ptrdiff_t x) __attribute__((always_inline))
-        {
-            const TwoMediansOf9<C, T> medians(rows, x);
-            storeSome<L>(to(0) + x, n - x, medians.upper);
-            if (both) storeSome<L>(to(1) + x, n - x, medians.lower);
-        };
-        ptrdiff_t x = 0;
-        for (; x + v + 2 * C <= all; x += v) step(x);
-        for (; x < n; x += v) { // from copies, since vectors reach beyond the windows
-            T copies[4][2 * v + 2 * C]{};
-            for (int i = 0; i < 4; ++i) {
-                std::memcpy(copies[i], windows(y + std::min(i, 2 + both)) + x, std::size_t(all - x) * sizeof(T));
-                rows[i] = copies[i] - x;
-            }
-            step(x);
-        }
-    }
-}
-
-/// The same for 5x5 windows.
+/// 5x5 windows of integers, two rows at a time.
 template <Layout L, class T>
 void medianPairs(Rows<const T> windows, ImageRect part, Rows<T> dst)
 {
@@ -108,10 +78,8 @@ void medianPart(Rows<const T> windows, ImageRect part, ImageSize mask, Rows<T> d
         const auto along = [](int, auto... values) __attribute__((always_inline)) { return medianAlong(values...); };
         return with(along, at(0, 0), at(1, 0), at(2, 0), at(3, 0), at(4, 0));
     }
-    if constexpr (std::is_integral_v<T>) {
-        if (w == 3 && h == 3) return medianNines<L>(windows, part, dst);
+    if constexpr (std::is_integral_v<T>)
         if (w == 5 && h == 5 && part.height > 1) return medianPairs<L>(windows, part, dst);
-    }
     if (w == 3 && h == 3) return medianSquares<3, L>(windows, part, dst);
     if (w == 5 && h == 5) return medianSquares<5, L>(windows, part, dst);
     if constexpr (sizeof(T) < 8)

@@ -82,33 +82,6 @@ template <class Column>
     return min(max(least, most), max(middle, min(least, most)));
 }
 
-/// Two rows of 3x3 windows share two of their rows, which are ordered once for both.
-template <int C, class T>
-struct TwoMediansOf9 {
-    Vec<T> upper, lower;
-
-    [[gnu::always_inline]] TwoMediansOf9(const T *const (&rows)[4], ptrdiff_t x)
-    {
-        Vec<T> columns[2][3][3];
-#pragma GCC unroll 3
-        for (int i = 0; i < 3; ++i) {
-            const auto at = [&](int row) __attribute__((always_inline)) { return load(rows[row] + x + i * C); };
-            const Vec<T> p = at(1), q = at(2), least = min(p, q), most = max(p, q), others[] = {at(0), at(3)};
-#pragma GCC unroll 2
-            for (int k = 0; k < 2; ++k) {
-                const Vec<T> r = max(others[k], least);
-                columns[k][i][0] = min(least, others[k]), columns[k][i][1] = min(r, most),
-                columns[k][i][2] = max(r, most);
-            }
-        }
-        const auto result = [&](int k) __attribute__((always_inline))
-        {
-            return medianOf9([&](int i, int rank) __attribute__((always_inline)) { return columns[k][i][rank]; });
-        };
-        upper = result(0), lower = result(1);
-    }
-};
-
 template <class Column>
 [[gnu::always_inline]] inline auto medianOf25(Column column)
 {
@@ -165,7 +138,7 @@ class SquareMedians {
     static constexpr int v = lanes<T>;
 
 public:
-    static constexpr ptrdiff_t block = 512 / sizeof(T); // elements of a row at a time
+    static constexpr ptrdiff_t block = (N == 3 ? 2048 : 512) / sizeof(T); // elements of a row at a time
 
     explicit SquareMedians(int pixel) : pixel(pixel) {}
 
