@@ -60,58 +60,26 @@ template <class F, bool alpha, class T>
         }
     }
     const ptrdiff_t next = span * pixel, last = (width - span) * pixel;
-    withOneOf<1, 2, 3, 4, 5, 6, most>(int((width + span - 1) / span),
-                                      [&]<int count>(std::integral_constant<int, count>) {
-                                          constexpr ptrdiff_t piece = 1024;
-                                          T part[piece];
-                                          const bool apart = stream || n < lanes<T>;
-                                          for (ptrdiff_t x = 0, length; x < n; x += length) {
-                                              length = apart ? std::min(n - x, piece) : n;
-                                              T *const to = apart ? part : dst + x;
-                                              if (alpha && apart)
-                                                  std::memcpy(part, dst + x, std::size_t(length) * sizeof(T));
-                                              eachVector<T>(length, [&, p = columns + x](ptrdiff_t i) {
-                                                  Vec<T> v = load(p + i);
+    const auto join = [&]<int count>(std::integral_constant<int, count>) {
+        constexpr ptrdiff_t piece = 1024;
+        T part[piece];
+        const bool apart = stream || n < lanes<T>;
+        for (ptrdiff_t x = 0, length; x < n; x += length) {
+            length = apart ? std::min(n - x, piece) : n;
+            T *const to = apart ? part : dst + x;
+            if (alpha && apart) std::memcpy(part, dst + x, std::size_t(length) * sizeof(T));
+            eachVector<T>(length, [&, p = columns + x](ptrdiff_t i) {
+                Vec<T> v = load(p + i);
 #pragma GCC unroll 8
-                                                  for (int k = 1; k < count; ++k)
-                                                      v = f(v, load(p + i + (k < count - 1 ? k * next : last)));
-                                                  store(to + i, alpha ? withAlpha<AC4>(v, load(to + i)) : v);
-                                              });
-                                              if (stream) streamCopy(part, dst + x, length * ptrdiff_t{sizeof(T)});
-                                              else if (apart)
-                                                  std::memcpy(dst + x, part, std::size_t(length - alpha) * sizeof(T));
-                                          }
-                                      });
+                for (int k = 1; k < count; ++k) v = f(v, load(p + i + (k < count - 1 ? k * next : last)));
+                store(to + i, alpha ? withAlpha<AC4>(v, load(to + i)) : v);
+            });
+            if (stream) streamCopy(part, dst + x, length * ptrdiff_t{sizeof(T)});
+            else if (apart) std::memcpy(dst + x, part, std::size_t(length - alpha) * sizeof(T));
+        }
+    };
+    withOneOf<1, 2, 3, 4, 5, 6, most>(int((width + span - 1) / span), join);
 }
-
-/// A source as rows of elements, from the first to the last column in memory.
-template <class T>
-struct ColumnSource {
-    ColumnSource(const Bordered &b, int pixel) :
-        source(b), columns(b.columns()), rows(b.rows()), n((columns.end - columns.begin) * pixel), pixel(pixel),
-        rowKind((b.border & 15) == BorderMirror ? BorderMirror : BorderReplicate)
-    {
-    }
-
-    /// Row i of the windows of row 0, and so on. One beyond the memory, where a constant stands, is the nearest one.
-    const T *operator()(ptrdiff_t i) const
-    {
-        const ptrdiff_t row = rows(rowKind, i - source.window.top);
-        return Rows{(const T *)source.first, source.step}(row) + columns.begin * pixel;
-    }
-    /// Whether constants stand above or below the pixels of row y.
-    bool meetsConstant(ptrdiff_t y) const
-    {
-        return (source.border & 15) == BorderConstant &&
-               (y - source.window.top < rows.begin || y + source.window.bottom >= rows.end);
-    }
-
-    const Bordered &source;
-    InMemory columns, rows;
-    ptrdiff_t n;
-    int pixel;
-    BorderMode rowKind;
-};
 
 template <class F, bool alpha, class T>
 class ExtremeFilter {
@@ -120,8 +88,10 @@ class ExtremeFilter {
 
 public:
     ExtremeFilter(const Bordered &b, int pixel, Rows<T> dst, T *memory) :
-        rows(b, pixel), b(b), dst(dst), memory(memory), whole((rows.n + v - 1) / v * v),
-        before((b.window.left + rows.columns.begin) * pixel),
+        b(b), across(b.columns()), down(b.rows()), pixel(pixel), length((across.end - across.begin) * pixel), dst(dst),
+        source((const T *)b.first + across.begin * pixel),
+        rowKind((b.border & 15) == BorderMirror ? BorderMirror : BorderReplicate), memory(memory),
+        whole((length + v - 1) / v * v), before((b.window.left + across.begin) * pixel),
         stream(!alpha && streams(2 * s64{b.size.width} * b.size.height * pixel * int{sizeof(T)}))
     {
         const auto value = (const T *)b.constant;
@@ -152,17 +122,17 @@ private:
     void inPairs()
     {
         const ptrdiff_t height = b.window.height, H = b.size.height;
-        const ptrdiff_t line = ((b.size.width + b.window.width - 1) * rows.pixel + v - 1) / v * v + v;
+        const ptrdiff_t line = ((b.size.width + b.window.width - 1) * pixel + v - 1) / v * v + v;
         for (ptrdiff_t y = 0, n; y < H; y += n) {
             n = height > 1 && y + 1 < H ? 2 : 1;
             const T *from[mostTogether + 1];
             T copies[mostTogether + 1][v];
-            for (ptrdiff_t k = 0; k < height + n - 1; ++k) from[k] = readable(rows(y + k), copies[k]);
+            for (ptrdiff_t k = 0; k < height + n - 1; ++k) from[k] = readable(y + k, copies[k]);
             from[height] = from[height + n - 2]; // for a single row a second time
             T *const first = memory + before, *const second = first + (n - 1) * line;
             const auto join = [&](auto constant) {
                 const int h = constant ? int(constant) : int(height);
-                eachVector<T>(rows.n, [&](ptrdiff_t x) {
+                eachVector<T>(length, [&](ptrdiff_t x) {
                     Vec<T> shared = load(from[1] + x);
 #pragma GCC unroll 8
                     for (int k = 2; k < h; ++k) shared = f(shared, load(from[k] + x));
@@ -170,7 +140,7 @@ private:
                     store(first + x, f(shared, load(from[0] + x)));
                 });
             };
-            if (height == 1) eachVector<T>(rows.n, [&](ptrdiff_t x) { store(first + x, load(from[0] + x)); });
+            if (height == 1) eachVector<T>(length, [&](ptrdiff_t x) { store(first + x, load(from[0] + x)); });
             else if (!withOneOf<3, 5>(int(height), join)) join(std::integral_constant<int, 0>{});
             finish(memory, y);
             if (n > 1) finish(memory + line, y + 1);
@@ -181,7 +151,7 @@ private:
     /// rows become the extremes from each of them to the end, and one more row holds those of the next block so far.
     void inBlocks()
     {
-        const ptrdiff_t height = b.window.height, H = b.size.height, lines = std::min(height, H), n = rows.n;
+        const ptrdiff_t height = b.window.height, H = b.size.height, lines = std::min(height, H), n = length;
         T *const ends = memory, *const begun = ends + lines * whole, *const columns = begun + whole,
                  *const result = columns + before;
         T copy[v];
@@ -190,14 +160,14 @@ private:
             const T *const end = ends + i * whole;
             if (i == 0) {
                 for (ptrdiff_t k = height - 1; k >= 0; --k) {
-                    const T *const s = readable(rows(y + k), copy);
+                    const T *const s = readable(y + k, copy);
                     T *const to = ends + std::min(k, lines - 1) * whole;
                     const T *const next = k == height - 1 ? s : ends + std::min(k + 1, lines - 1) * whole;
                     eachVector<T>(n, [=](ptrdiff_t x) { store(to + x, f(load(s + x), load(next + x))); });
                 }
                 eachVector<T>(n, [=](ptrdiff_t x) { store(result + x, load(end + x)); });
             } else {
-                const T *const s = readable(rows(y + height - 1), copy), *const before = i == 1 ? s : begun;
+                const T *const s = readable(y + height - 1, copy), *const before = i == 1 ? s : begun;
                 eachVector<T>(n, [=](ptrdiff_t x) {
                     const Vec<T> now = f(load(before + x), load(s + x));
                     store(begun + x, now);
@@ -208,34 +178,39 @@ private:
         }
     }
 
-    /// A row, or a copy of one that is shorter than a vector.
-    const T *readable(const T *row, T *copy) const
+    /// Row i of the windows of row 0, and so on, from the first column in memory on; or a copy, if it is shorter than a
+    /// vector. One beyond the memory, where a constant stands, is the nearest one.
+    const T *readable(ptrdiff_t i, T *copy) const
     {
-        return rows.n < v ? (const T *)std::memcpy(copy, row, std::size_t(rows.n) * sizeof(T)) : row;
+        const T *const row = Rows{source, b.step}(down(rowKind, i - b.window.top));
+        return length < v ? (const T *)std::memcpy(copy, row, std::size_t(length) * sizeof(T)) : row;
     }
 
     /// From the extremes of the columns in memory to row y of the destination.
     void finish(T *columns, ptrdiff_t y)
     {
-        const int pixel = rows.pixel;
         T *const first = columns + before;
-        if (rows.meetsConstant(y))
+        const bool isBeyond = y - b.window.top < down.begin || y + b.window.bottom >= down.end;
+        if (isBeyond && (b.border & 15) == BorderConstant)
             eachVector<T>(
-                rows.n, [=, this](ptrdiff_t x) { store(first + x, f(load(first + x), load(constants + x % pixel))); });
-        const InMemory inMemory = rows.columns;
+                length, [=, this](ptrdiff_t x) { store(first + x, f(load(first + x), load(constants + x % pixel))); });
         const auto beside = [&](ptrdiff_t x) {
-            const ptrdiff_t from = inMemory(b.border, x) - inMemory.begin;
-            std::memcpy(first + (x - inMemory.begin) * pixel, from < 0 ? constants : first + from * pixel,
+            const ptrdiff_t from = across(b.border, x) - across.begin;
+            std::memcpy(first + (x - across.begin) * pixel, from < 0 ? constants : first + from * pixel,
                         std::size_t(pixel) * sizeof(T));
         };
-        for (ptrdiff_t x = -b.window.left; x < inMemory.begin; ++x) beside(x);
-        for (ptrdiff_t x = inMemory.end; x < b.size.width + b.window.right; ++x) beside(x);
+        for (ptrdiff_t x = -b.window.left; x < across.begin; ++x) beside(x);
+        for (ptrdiff_t x = across.end; x < b.size.width + b.window.right; ++x) beside(x);
         extremesAlong<F, alpha>(columns, b.window.width, pixel, dst(y), ptrdiff_t{b.size.width} * pixel, stream);
     }
 
-    const ColumnSource<T> rows;
     const Bordered &b;
+    const InMemory across, down;
+    const int pixel;
+    const ptrdiff_t length; // of a row in memory, in elements
     const Rows<T> dst;
+    const T *const source; // row 0, from its first element in memory on
+    const BorderMode rowKind;
     T *const memory;
     const ptrdiff_t whole, before; // elements of a row in memory, in whole vectors; of the window's columns before it
     const bool stream;
