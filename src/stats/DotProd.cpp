@@ -23,12 +23,8 @@ struct DotState {
 template <class T, Layout L>
 auto exactDot(ImageSize size, Rows<const T> a, Rows<const T> b)
 {
-    return totals<L, ProductTally<T, L>>(
-        size,
-        [](auto x, auto y) {
-            return std::tuple(Factors{x, y});
-        },
-        a, b)[0];
+    const auto terms = [](auto x, auto y) { return std::tuple(Factors{x, y}); };
+    return totals<L, ProductTally<T, L>>(size, terms, a, b)[0];
 }
 
 /// Adds pixels with alpha one after the other. The last alpha of a row is not read.

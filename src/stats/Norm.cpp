@@ -8,6 +8,24 @@ using namespace own;
 
 namespace {
 
+/// The norms of an image, or of the difference of two.
+template <Norm N, Layout L, class T>
+void normsOf(ImageSize size, double *norms, bool precise, Rows<const T> first,
+             std::same_as<Rows<const T>> auto... second)
+{
+    constexpr int C = L.stored, images = 1 + sizeof...(second);
+    if constexpr (std::is_same_v<T, float>) {
+        if (precise) reduceRows<StateOf<N, C, images, true>>(size, C, norms, first, second...);
+        else reduceRows<StateOf<N, C, images, false>>(size, C, norms, wholeElements(first), wholeElements(second)...);
+    } else {
+        using Value = std::conditional_t<images == 1, T, std::make_unsigned_t<T>>;
+        const auto terms = [](auto... v) { return std::tuple(term<N, L>(v...)); };
+        write<C>(totals<L, TallyOf<N, Value, L>>(size, terms, wholeElements(first), wholeElements(second)...)[0],
+                 norms);
+    }
+    takeRoots<N, C>(norms);
+}
+
 /// The L2 norm of a wider image of bytes is that of the norms of its strips, whose last bits may differ.
 constexpr s32 stripWidth = 32768;
 
@@ -17,26 +35,17 @@ template <Norm N, Layout L, class T, class... Hint>
 Status channelNorms(const T *src, s32 srcStep, ImageSize size, double *norms, Hint... hint)
 {
     if (Status bad = checkImages<T>(size, norms, {src, srcStep})) return bad;
-    constexpr int C = L.stored;
-    const bool precise = hintIs(AccuracyHintHigh, hint...);
-    const Rows rows = precise ? Rows{src, srcStep} : wholeElements(Rows{src, srcStep});
-    if constexpr (std::is_same_v<T, float>) {
-        if (precise) reduceRows<StateOf<N, C, 1, true>>(size, C, norms, rows);
-        else reduceRows<StateOf<N, C, 1, false>>(size, C, norms, rows);
-    } else if (N == Norm::L2 && sizeof(T) == 1 && size.width > stripWidth) {
+    if (N == Norm::L2 && sizeof(T) == 1 && size.width > stripWidth) {
+        constexpr int C = L.stored;
         std::fill_n(norms, C, 0.0);
         for (ptrdiff_t x = 0; x < size.width; x += stripWidth) {
             double strip[C];
             const s32 width = s32(std::min<ptrdiff_t>(stripWidth, size.width - x));
-            channelNorms<N, L>(src + x * C, srcStep, {width, size.height}, strip);
+            normsOf<N, L>({width, size.height}, strip, false, Rows{src + x * C, srcStep});
             for (int c = 0; c < C; ++c) norms[c] = std::fma(strip[c], strip[c], norms[c]);
         }
-    } else {
-        const auto [all] = totals<L, TallyOf<N, T, L>>(
-            size, [](auto a) { return std::tuple(term<N, L>(a)); }, rows);
-        write<C>(all, norms);
-    }
-    takeRoots<N, C>(norms);
+        takeRoots<N, C>(norms);
+    } else normsOf<N, L>(size, norms, hintIs(AccuracyHintHigh, hint...), Rows{src, srcStep});
     return StatusOk;
 }
 
@@ -45,16 +54,7 @@ Status normDiff(const T *src1, s32 src1Step, const T *src2, s32 src2Step, ImageS
 {
     const Rows a{src1, src1Step}, b{src2, src2Step};
     if (Status bad = checkImages(size, norms, a, b)) return bad;
-    constexpr int C = L.stored;
-    if constexpr (std::is_same_v<T, float>) {
-        if (hintIs(AccuracyHintHigh, hint...)) reduceRows<StateOf<N, C, 2, true>>(size, C, norms, a, b);
-        else reduceRows<StateOf<N, C, 2, false>>(size, C, norms, wholeElements(a), wholeElements(b));
-    } else {
-        const auto [all] = totals<L, TallyOf<N, std::make_unsigned_t<T>, L>>(
-            size, [](auto a, auto b) { return std::tuple(term<N, L>(a, b)); }, wholeElements(a), wholeElements(b));
-        write<C>(all, norms);
-    }
-    takeRoots<N, C>(norms);
+    normsOf<N, L>(size, norms, hintIs(AccuracyHintHigh, hint...), a, b);
     return StatusOk;
 }
 
