@@ -5,18 +5,15 @@
 
 namespace own {
 
-/// The first and the last column and row of the source that a cubic can read.
-struct CubicReach {
-    explicit CubicReach(const WarpSpec &spec)
-    {
-        const BorderMode border = spec.border, kind = warpBorderKind(border);
-        const bool before = (border & BorderAllInMemory) == BorderAllInMemory || kind == BorderTransparent;
-        left = before && border & BorderLeftInMemory ? -1 : 0, top = before && border & BorderTopInMemory ? -1 : 0;
-        right = spec.src.width - !(border & BorderRightInMemory);
-        bottom = spec.src.height - !(border & BorderBottomInMemory);
-    }
-    s32 left, top, right, bottom;
-};
+/// The part of the source that a cubic can read.
+inline SourceWindow cubicReach(const WarpSpec &spec)
+{
+    const BorderMode border = spec.border;
+    const bool before =
+        (border & BorderAllInMemory) == BorderAllInMemory || warpBorderKind(border) == BorderTransparent;
+    return {before && border & BorderLeftInMemory ? -1 : 0, before && border & BorderTopInMemory ? -1 : 0,
+            spec.src.width - !(border & BorderRightInMemory), spec.src.height - !(border & BorderBottomInMemory)};
+}
 
 /// Pixels from the four by four around a position. Their sums follow one order, wherever a pixel lies.
 ///
@@ -33,7 +30,7 @@ public:
     static constexpr InterpolationKind interpolation = InterpolationCubic;
     static constexpr bool blendsBorder = false;
 
-    explicit Cubic(const WarpSource &source) : source(source), reach(source.spec)
+    explicit Cubic(const WarpSource &source) : source(source), reach(cubicReach(source.spec))
     {
         const WarpSpec &spec = source.spec;
         const bool allInMemory = (spec.border & BorderAllInMemory) == BorderAllInMemory;
@@ -74,7 +71,8 @@ public:
                 s64 at[group];
                 for (int i = 0; i < group; ++i) {
                     at[i] = i * 4 * pixel;
-                    copyTaps(windows.column[k + i] - 1, windows.row[k + i] - 1, copies[0] + at[i], sizeof copies[0]);
+                    copyTaps<4, pixel>(source.rows, reach, source.constant, windows.column[k + i] - 1,
+                                       windows.row[k + i] - 1, copies[0] + at[i], sizeof copies[0]);
                 }
                 sum({copies[0], sizeof copies[0]}, at, x, y, sums + k * width);
             }
@@ -115,24 +113,6 @@ private:
         }
         for (int k = count; k < whole; ++k) windows.inside[k] = windows.inside[0], windows.at[k] = windows.at[0];
     }
-    /// The taps from column x and row y on, as the border has them.
-    void copyTaps(s32 x, s32 y, char *to, ptrdiff_t step) const
-    {
-        const auto constant = (const char *)source.constant;
-        const auto isBeyond = [=](s32 at, s32 first, s32 last) { return constant && (at < first || at > last); };
-        ptrdiff_t columns[4];
-        bool beyond[4];
-        for (int k = 0; k < 4; ++k)
-            columns[k] = ptrdiff_t{std::clamp(x + k, reach.left, reach.right)} * pixel,
-            beyond[k] = isBeyond(x + k, reach.left, reach.right);
-        for (int r = 0; r < 4; ++r, to += step) {
-            const char *const row = source.rows(std::clamp(y + r, reach.top, reach.bottom));
-            const bool outside = isBeyond(y + r, reach.top, reach.bottom);
-            for (int k = 0; k < 4; ++k)
-                std::memcpy(to + k * pixel, outside || beyond[k] ? constant : row + columns[k], pixel);
-        }
-    }
-
     /// Of the taps before a position and after it.
     void weights(Vec<F> t, Vec<F> (&w)[4]) const
     {
@@ -206,7 +186,7 @@ private:
     }
 
     WarpSource source;
-    CubicReach reach;
+    SourceWindow reach;
     F polynomials[4][4]; // of each tap's weight, from the cube down
 };
 

@@ -40,9 +40,8 @@ struct Linear {
             const s32 column = s32(std::floor(x)), row = s32(std::floor(y));
             taps.at[k] = 2 * k * pixel;
             taps.x[k] = F(x - column), taps.y[k] = F(y - row);
-            for (int tap = 0; tap < 4; ++tap)
-                std::memcpy(patch[tap / 2] + (2 * k + tap % 2) * pixel, pixelAt(column + tap % 2, row + tap / 2),
-                            pixel);
+            copyTaps<2, pixel>(source.rows, {0, 0, source.size.width - 1, source.size.height - 1}, source.constant,
+                               column, row, patch[0] + taps.at[k], sizeof patch[0]);
         }
         for (int k = count; k < wholeVectors(count); ++k) taps.at[k] = 0, taps.x[k] = taps.y[k] = 0;
         blend<false>(taps, {patch[0], sizeof patch[0]}, count, (T *)out);
@@ -60,11 +59,6 @@ private:
 
     /// Farther away nothing changes.
     static double nearSource(double at, s32 length) { return at > -2 ? std::min(at, length + 1.0) : -2; }
-    const void *pixelAt(s32 x, s32 y) const
-    {
-        const bool inside = x >= 0 && y >= 0 && x < source.size.width && y < source.size.height;
-        return inside ? source.rows(y) + ptrdiff_t{x} * pixel : source.constant;
-    }
 
     /// For bytes, whose positions in the source are singles.
     template <bool inMiddle>

@@ -11,17 +11,13 @@ namespace own {
 template <class T>
 using MapElement = std::conditional_t<std::is_same_v<T, double>, double, float>;
 
-/// The positions that are sampled. Taps may lie outside, wherever the image has pixels.
-struct SourceWindow {
-    s32 left, top, right, bottom;
-};
 constexpr SourceWindow windowOf(ImageRect r) { return {r.x, r.y, r.x + r.width - 1, r.y + r.height - 1}; }
 constexpr SourceWindow windowOf(ImageSize size) { return {0, 0, size.width - 1, size.height - 1}; }
 
 struct RemapSource {
     Rows<const char> rows;
     ImageSize size;
-    SourceWindow window;
+    SourceWindow window; // of the positions that are sampled; taps may lie outside, wherever the image has pixels
 };
 
 /// Makes `count` pixels from positions in the window. May write spareBytes more, unless these are floats or the nearest

@@ -72,11 +72,7 @@ void sampleThin(const RemapSource &source, const PlacesIn<P> &places, int count,
         const s32 x = std::clamp(s32(places.x[k]), w.left, std::max(w.left, w.right - 1)),
                   y = std::clamp(s32(places.y[k]), w.top, std::max(w.top, w.bottom - 1));
         taps.at[k] = 2 * k * pixel, taps.x[k] = places.x[k] - P(x), taps.y[k] = places.y[k] - P(y);
-        for (int tap = 0; tap < 4; ++tap)
-            std::memcpy(copies[tap / 2] + (2 * k + tap % 2) * pixel,
-                        source.rows(std::min(y + tap / 2, w.bottom)) +
-                            ptrdiff_t{std::min(x + tap % 2, w.right)} * pixel,
-                        pixel);
+        copyTaps<2, pixel>(source.rows, w, nullptr, x, y, copies[0] + taps.at[k], sizeof copies[0]);
     }
     blend<Kind, T, Channels>(taps, {copies[0], sizeof copies[0]}, count, (T *)out);
 }

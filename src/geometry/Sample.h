@@ -36,6 +36,11 @@ enum class TapsIn {
     Middle // where another pixel lies on each side of them
 };
 
+/// A part of a source, by its first and last columns and rows.
+struct SourceWindow {
+    s32 left, top, right, bottom;
+};
+
 struct WarpSource {
     Rows<const char> rows;
     ImageSize size;
@@ -157,6 +162,26 @@ private:
 };
 template <class T, int Channels>
 using Nearest = NearestBytes<Channels *int(sizeof(T))>;
+
+/// Copies `taps` by `taps` pixels from column x and row y on. Beyond the window lies the constant, or without one its
+/// nearest pixel.
+template <int taps, int pixel>
+void copyTaps(Rows<const char> rows, const SourceWindow &w, const void *constant, s32 x, s32 y, char *to,
+              ptrdiff_t step)
+{
+    const auto isBeyond = [=](s32 at, s32 first, s32 last) { return constant && (at < first || at > last); };
+    ptrdiff_t columns[taps];
+    bool beyond[taps];
+    for (int k = 0; k < taps; ++k)
+        columns[k] = ptrdiff_t{std::clamp(x + k, w.left, w.right)} * pixel,
+        beyond[k] = isBeyond(x + k, w.left, w.right);
+    for (int r = 0; r < taps; ++r, to += step) {
+        const char *const row = rows(std::clamp(y + r, w.top, w.bottom));
+        const bool outside = isBeyond(y + r, w.top, w.bottom);
+        for (int k = 0; k < taps; ++k)
+            std::memcpy(to + k * pixel, outside || beyond[k] ? constant : row + columns[k], pixel);
+    }
+}
 
 /// Pixels of three or four channels from sums of which each has four.
 template <int Channels, class T>
