@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/convert.h"
+#include "core/lookup.h"
 
 namespace own {
 
@@ -49,5 +50,43 @@ Vec<s32> productInDouble(Vec<s32> a, Vec<double> first, Vec<double> second, bool
 }
 /// Whether they must be converted after all: they may be beyond 32 bits, or are rounded towards zero.
 inline bool needsConversion(double factor) { return !(std::abs(factor) < 32768) || currentRounding() == RoundTruncate; }
+
+/// The nearest integers within T, halves away from 0; a NaN gives 0.
+template <class T>
+Vec<s32> halvesAway(Vec<float> a)
+{
+    a = capped<T>(max(all(float(std::numeric_limits<T>::min())), a));
+    const Vec<s32> sign = (Vec<s32>)a >> 31, twice = truncated((Vec<float>)((Vec<s32>)(a + a) & 0x7FFFFFFF));
+    return (((twice + 1) >> 1 ^ sign) - sign) & isNumber(a);
+}
+
+/// dst = src * values in the precision of Real. Not inlined: the constants are converted in the rounding mode in force.
+template <Layout L, class Real, bool HalfAway, class T>
+[[gnu::noinline]] void multiply(Area size, Rows<T> dst, Rows<const T> src, const double *values)
+{
+    Real factors[L.used];
+    bool convert = false;
+    for (int i = 0; i < L.used; ++i) factors[i] = Real(get(values + i)), convert |= needsConversion(factors[i]);
+    constexpr bool isFloat = std::is_floating_point_v<T>, inDouble = sizeof(Real) == 8;
+    using W = std::conditional_t<inDouble && !isFloat && !HalfAway, s32, float>;
+    const auto multiplied = [=, constants = PerChannel<L, T, Real>(factors)](int i, Vec<W> a) {
+        if constexpr (std::is_same_v<W, s32>) {
+            return productInDouble<T>(a, constants.pairs(i), constants.pairs(i + 2), convert);
+        } else if constexpr (inDouble) {
+            const Doubles x(a);
+            const Vec<float> y(Doubles(x.low * constants[i], x.high * constants[i + 4]));
+            if constexpr (isFloat) return y;
+            else return halvesAway<T>(y);
+        } else {
+            const Vec<float> x = a * constants[i];
+            if constexpr (isFloat) return x;
+            else return rounded(capped<T>(x));
+        }
+    };
+    if constexpr (std::is_same_v<T, u8> && L.stored == 1 && inDouble)
+        mapBytes<L>(size, byteTable([&](Vec<s32> a) { return multiplied(0, __builtin_convertvector(a, Vec<W>)); }), dst,
+                    src);
+    else mapAs<W, L>(size, multiplied, dst, src);
+}
 
 } // namespace own

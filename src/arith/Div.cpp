@@ -8,8 +8,8 @@ using namespace own;
 namespace {
 
 template <Layout L, template <class, class> class Kind, class T>
-[[gnu::noinline]] bool divideIntegers(Area size, Rows<T> dst, Rows<const T> divisors, Rows<const T> dividends,
-                                      s32 scaleFactor, u32 rounding = RoundNearest)
+[[gnu::noinline]] Status divideIntegers(Area size, Rows<T> dst, Rows<const T> divisors, Rows<const T> dividends,
+                                        s32 scaleFactor, u32 rounding = RoundNearest)
 {
     const FloatControl control = divisionControl(rounding);
     withQuotient<Kind, T>(scaleFactor, [&](auto quotient, float scale) {
@@ -18,18 +18,19 @@ template <Layout L, template <class, class> class Kind, class T>
         };
         mapAs<float, L>(size, divide, dst, divisors, dividends);
     });
-    return dividedByZero();
+    return dividedByZero() ? WarningZeroDivisor : StatusOk;
 }
 
 template <Layout L>
-[[gnu::noinline]] bool divideFloats(Area size, Rows<float> dst, Rows<const float> divisors, Rows<const float> dividends)
+[[gnu::noinline]] Status divideFloats(Area size, Rows<float> dst, Rows<const float> divisors,
+                                      Rows<const float> dividends)
 {
-    bool anyZero = false;
-    const auto divide = [&anyZero](int, Vec<float> divisor, Vec<float> dividend) {
+    Status warning = StatusOk;
+    const auto divide = [&warning](int, Vec<float> divisor, Vec<float> dividend) {
         if constexpr (L.hasAlpha()) divisor = withAlpha<L>(divisor, all(1.f));
         const auto isZero = divisor == 0;
         if (!_mm256_movemask_ps((__m256)isZero)) return dividend / divisor;
-        anyZero = true;
+        warning = WarningZeroDivisor;
         const Vec<s32> infinity = ((Vec<s32>)dividend & s32(0x80000000)) | 0x7F800000;
         // By its bits: denormals aren't 0, even if the caller takes them for it.
         const auto magnitude = (Vec<s32>)dividend & 0x7FFFFFFF;
@@ -38,7 +39,7 @@ template <Layout L>
         return (Vec<float>)(isZero ? (hasSign ? infinity : all(s32{0x7FBFFFFF})) : quotient);
     };
     map<L>(size, divide, dst, divisors, dividends);
-    return anyZero;
+    return warning;
 }
 
 template <Layout L, class T, class... S>
@@ -53,18 +54,17 @@ Status divide(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, 
     const Area area = mergedArea(size, L);
     const Rows<T> to{dst, dstStep};
     const Rows<const T> divisors{src1, src1Step}, dividends{src2, src2Step};
-    bool anyZero = false;
     if constexpr (std::is_floating_point_v<T>) {
-        anyZero = divideFloats<merged<L>>(area, to, divisors, dividends);
+        return divideFloats<merged<L>>(area, to, divisors, dividends);
     } else if constexpr (is16u && L.hasAlpha()) {
         const s32 k = (scaleFactor, ...);
+        if (k <= 16) return divideIntegers<SharedAC4, FractionQuotient>(area, to, divisors, dividends, k);
         const auto zero = [](int, Vec<T>) { return Vec<T>{}; };
-        if (k > 16) map<SharedAC4>(area, zero, to, dividends);
-        else anyZero = divideIntegers<SharedAC4, FractionQuotient>(area, to, divisors, dividends, k);
+        map<SharedAC4>(area, zero, to, dividends);
+        return StatusOk;
     } else {
-        anyZero = divideIntegers<merged<L>, Quotient>(area, to, divisors, dividends, scaleFactor...);
+        return divideIntegers<merged<L>, Quotient>(area, to, divisors, dividends, scaleFactor...);
     }
-    return anyZero ? WarningZeroDivisor : StatusOk;
 }
 
 template <Layout L, class T>
@@ -77,12 +77,10 @@ Status divideAndRound(const T *src1, s32 src1Step, const T *src2, s32 src2Step, 
     const Area area = mergedArea(size, L);
     const Rows<T> to{dst, dstStep};
     const Rows<const T> divisors{src1, src1Step}, dividends{src2, src2Step};
-    const bool anyZero =
-        mode == RoundHalfAway
-            ? divideIntegers<merged<L>, HalfAwayQuotient>(area, to, divisors, dividends, scaleFactor, RoundTruncate)
-            : divideIntegers<merged<L>, Quotient>(area, to, divisors, dividends, scaleFactor,
-                                                  mode == RoundTowardZero ? RoundTruncate : RoundNearest);
-    return anyZero ? WarningZeroDivisor : StatusOk;
+    if (mode == RoundHalfAway)
+        return divideIntegers<merged<L>, HalfAwayQuotient>(area, to, divisors, dividends, scaleFactor, RoundTruncate);
+    return divideIntegers<merged<L>, Quotient>(area, to, divisors, dividends, scaleFactor,
+                                               mode == RoundTowardZero ? RoundTruncate : RoundNearest);
 }
 
 } // namespace

@@ -7,21 +7,6 @@ using namespace own;
 
 namespace {
 
-/// dst = src * factor, where the product is rounded in the precision of `factor`, and then to an integer.
-template <class T, class Real>
-[[gnu::noinline]] void multiply(Area size, Rows<T> dst, Rows<const T> src, Real factor)
-{
-    if constexpr (sizeof(Real) == 4) {
-        mapAs<float, C1>(
-            size, [factor](int, Vec<float> a) { return rounded(capped<T>(a * factor)); }, dst, src);
-    } else {
-        const auto multiplied = [factor = all(factor), convert = needsConversion(factor)](int, Vec<s32> a) {
-            return productInDouble<T>(a, factor, factor, convert);
-        };
-        mapAs<s32, C1>(size, multiplied, dst, src);
-    }
-}
-
 /// dst = src / divisors, rounded once.
 template <Layout L, class T>
 [[gnu::noinline]] void divide(Area size, Rows<T> dst, Rows<const T> src, const float *divisors, s32 scaleFactor)
@@ -59,9 +44,9 @@ Status divideByConstant(const T *src, s32 srcStep, Value value, T *dst, s32 dstS
         combine<Product, sharingAlpha<L, T>>(size, to, from, (const float *)divisors);
     } else {
         const FloatControl control = divisionControl(RoundNearest);
-        const double scale = std::ldexp(1., -std::clamp(scaleFactor..., -32, 17));
-        if (is16u && equal) multiply(elements(size, L), to, from, scale / divisors[0]);
-        else if (std::is_same_v<T, s16> && L.stored == 1) multiply(size, to, from, float(scale) / divisors[0]);
+        const double scale = std::ldexp(1., -std::clamp(scaleFactor..., -32, 17)), factor = scale / divisors[0];
+        if (is16u && equal) multiply<C1, double, false>(elements(size, L), to, from, &factor);
+        else if (std::is_same_v<T, s16> && L.stored == 1) multiply<C1, float, false>(size, to, from, &factor);
         else divide<sharingAlpha<L, T>>(size, to, from, divisors, scaleFactor...);
     }
     return StatusOk;

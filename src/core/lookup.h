@@ -44,7 +44,7 @@ template <class F>
 
 /// dst = table[src].
 template <Layout L>
-void mapBytes(ImageSize size, const ByteTable &table, Rows<u8> dst, Rows<const u8> src)
+void mapBytes(Area size, const ByteTable &table, Rows<u8> dst, Rows<const u8> src)
 {
     const auto f = [&](int, Vec<u8> a) { return table[a]; };
     map<L>(size, f, dst, src);
