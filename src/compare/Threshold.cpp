@@ -19,26 +19,16 @@ void mapChannels(ImageSize size, Rows<T> dst, Rows<const T> src, F f, const Cons
     map<layout>(size, ofElements, dst, src);
 }
 
-constexpr Status lessOrGreater(CompareOp op)
-{
-    return failIf(op != CompareLess && op != CompareGreater, StatusUnsupportedCombination);
-}
-
 template <Layout L, class T>
 Rows<T> wholeSteps(Rows<T> rows)
 {
     return L.stored == 1 ? wholeElements(rows) : rows;
 }
 
-// The kinds of thresholds. `check` is for what their other arguments need.
+// The kinds of thresholds.
 
 /// What lies beyond the threshold becomes the threshold.
 struct Limit {
-    template <Layout L, class T>
-    static Status check(const T *, CompareOp op)
-    {
-        return lessOrGreater(op);
-    }
     template <Layout L, class T>
     [[gnu::noinline]] static void run(ImageSize size, Rows<T> dst, Rows<const T> src, const T *threshold, CompareOp op)
     {
@@ -56,11 +46,6 @@ struct Limit {
 
 /// What lies beyond the threshold becomes a value.
 struct Replace {
-    template <Layout L, class T>
-    static Status check(const T *, const T *, CompareOp op)
-    {
-        return lessOrGreater(op);
-    }
     template <Layout L, class T>
     [[gnu::noinline]] static void run(ImageSize size, Rows<T> dst, Rows<const T> src, const T *threshold,
                                       const T *value, CompareOp op)
@@ -102,6 +87,13 @@ constexpr Status notNullArgument(const T &argument)
     else return StatusOk;
 }
 
+template <class T>
+constexpr Status checkOperation(const T &argument)
+{
+    if constexpr (!std::is_same_v<T, CompareOp>) return StatusOk;
+    else return failIf(argument != CompareLess && argument != CompareGreater, StatusUnsupportedCombination);
+}
+
 /// Constants as pointers, the operation as it is.
 template <class T, class A>
 auto argument(const A &a)
@@ -115,11 +107,12 @@ template <class Kind, Layout L, CompareOp... Op, class T, class... A>
 Status threshold(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, A... arguments)
 {
     if constexpr (std::is_same_v<Kind, Replace> && L.stored > 1) // whose operation counts before all else
-        if (Status bad = Kind::template check<L>(argument<T>(arguments)..., Op...)) return bad;
-    if (Status bad =
-            firstOf(notNull(src, dst), notEmpty(size), positive(srcStep, dstStep), notNullArgument(arguments)...))
+        if (Status bad = firstOf(checkOperation(arguments)...)) return bad;
+    if (Status bad = firstOf(notNull(src, dst), notEmpty(size), positive(srcStep, dstStep),
+                             notNullArgument(arguments)..., checkOperation(arguments)...))
         return bad;
-    if (Status bad = Kind::template check<L>(argument<T>(arguments)..., Op...)) return bad;
+    if constexpr (std::is_same_v<Kind, ReplaceOutside>)
+        if (Status bad = Kind::template check<L>(argument<T>(arguments)...)) return bad;
     Kind::template run<L, T>(size, {dst, dstStep}, {src, srcStep}, argument<T>(arguments)..., Op...);
     return StatusOk;
 }
