@@ -72,11 +72,6 @@ Status compose(const T *a, s32 aStep, T alpha, const T *b, s32 bStep, T other, T
     });
     return StatusOk;
 }
-template <Layout L, class T>
-Status composeInPlace(const T *a, s32 aStep, T alpha, T *b, s32 bStep, T other, ImageSize size, AlphaOp op)
-{
-    return compose<L, T>(a, aStep, alpha, b, bStep, other, b, bStep, size, op);
-}
 
 template <class T>
 Status composePlanesC(Planes<const T> a, s32 aStep, T alpha, Planes<const T> b, s32 bStep, T other, Planes<T> dst,
@@ -86,42 +81,42 @@ Status composePlanesC(Planes<const T> a, s32 aStep, T alpha, Planes<const T> b, 
     for (int c = 0; c < 3; ++c) compose<C1>(a[c], aStep, alpha, b[c], bStep, other, dst[c], dstStep, size, op);
     return StatusOk;
 }
-template <class T>
-Status composePlanesCInPlace(Planes<const T> a, s32 aStep, T alpha, Planes<T> b, s32 bStep, T other, ImageSize size,
-                             AlphaOp op)
+
+template <auto compose, class A, class B, class T>
+Status inPlace(A a, s32 aStep, T alpha, B b, s32 bStep, T other, ImageSize size, AlphaOp op)
 {
-    return composePlanesC<T>(a, aStep, alpha, b, bStep, other, b, bStep, size, op);
+    return compose(a, aStep, alpha, b, bStep, other, b, bStep, size, op);
 }
 
 } // namespace
 
-AXOI_EXPORT(axoiAlphaCompC_16s_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_16s_C1IR, inPlace<compose<C1, s16>>)
 AXOI_EXPORT(axoiAlphaCompC_16s_C1R, compose<C1>)
-AXOI_EXPORT(axoiAlphaCompC_16u_AC4IR, composeInPlace<AC4>)
+AXOI_EXPORT(axoiAlphaCompC_16u_AC4IR, inPlace<compose<AC4, u16>>)
 AXOI_EXPORT(axoiAlphaCompC_16u_AC4R, compose<AC4>)
-AXOI_EXPORT(axoiAlphaCompC_16u_AP4IR, composePlanesCInPlace<u16>)
+AXOI_EXPORT(axoiAlphaCompC_16u_AP4IR, inPlace<composePlanesC<u16>>)
 AXOI_EXPORT(axoiAlphaCompC_16u_AP4R, composePlanesC<u16>)
-AXOI_EXPORT(axoiAlphaCompC_16u_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_16u_C1IR, inPlace<compose<C1, u16>>)
 AXOI_EXPORT(axoiAlphaCompC_16u_C1R, compose<C1>)
-AXOI_EXPORT(axoiAlphaCompC_16u_C3IR, composeInPlace<C3>)
+AXOI_EXPORT(axoiAlphaCompC_16u_C3IR, inPlace<compose<C3, u16>>)
 AXOI_EXPORT(axoiAlphaCompC_16u_C3R, compose<C3>)
-AXOI_EXPORT(axoiAlphaCompC_16u_C4IR, composeInPlace<C4>)
+AXOI_EXPORT(axoiAlphaCompC_16u_C4IR, inPlace<compose<C4, u16>>)
 AXOI_EXPORT(axoiAlphaCompC_16u_C4R, compose<C4>)
-AXOI_EXPORT(axoiAlphaCompC_32f_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_32f_C1IR, inPlace<compose<C1, float>>)
 AXOI_EXPORT(axoiAlphaCompC_32f_C1R, compose<C1>)
-AXOI_EXPORT(axoiAlphaCompC_32s_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_32s_C1IR, inPlace<compose<C1, s32>>)
 AXOI_EXPORT(axoiAlphaCompC_32s_C1R, compose<C1>)
-AXOI_EXPORT(axoiAlphaCompC_32u_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_32u_C1IR, inPlace<compose<C1, u32>>)
 AXOI_EXPORT(axoiAlphaCompC_32u_C1R, compose<C1>)
-AXOI_EXPORT(axoiAlphaCompC_8u_AC4IR, composeInPlace<AC4>)
+AXOI_EXPORT(axoiAlphaCompC_8u_AC4IR, inPlace<compose<AC4, u8>>)
 AXOI_EXPORT(axoiAlphaCompC_8u_AC4R, compose<AC4>)
-AXOI_EXPORT(axoiAlphaCompC_8u_AP4IR, composePlanesCInPlace<u8>)
+AXOI_EXPORT(axoiAlphaCompC_8u_AP4IR, inPlace<composePlanesC<u8>>)
 AXOI_EXPORT(axoiAlphaCompC_8u_AP4R, composePlanesC<u8>)
-AXOI_EXPORT(axoiAlphaCompC_8u_C1IR, composeInPlace<C1>)
+AXOI_EXPORT(axoiAlphaCompC_8u_C1IR, inPlace<compose<C1, u8>>)
 AXOI_EXPORT(axoiAlphaCompC_8u_C1R, compose<C1>)
-AXOI_EXPORT(axoiAlphaCompC_8u_C3IR, composeInPlace<C3>)
+AXOI_EXPORT(axoiAlphaCompC_8u_C3IR, inPlace<compose<C3, u8>>)
 AXOI_EXPORT(axoiAlphaCompC_8u_C3R, compose<C3>)
-AXOI_EXPORT(axoiAlphaCompC_8u_C4IR, composeInPlace<C4>)
+AXOI_EXPORT(axoiAlphaCompC_8u_C4IR, inPlace<compose<C4, u8>>)
 AXOI_EXPORT(axoiAlphaCompC_8u_C4R, compose<C4>)
 AXOI_EXPORT(axoiAlphaComp_16s_AC1R, composeAlphas)
 AXOI_EXPORT(axoiAlphaComp_16s_AC4IR, composePixels)

@@ -13,36 +13,27 @@ V throughKey(V x, V y, P key)
     return (V)_mm256_blendv_epi8((__m256i)x, (__m256i)y, (__m256i)((Vec<P>)x == key));
 }
 
-/// Eight pixels of three bytes, or four of three 16-bit elements: 24 bytes, with room for a fourth channel in each.
-struct ThreeInFour {
-    s8 apart[2][2][16], together[2][16]; // [element size - 1]
+/// Pixels of three channels, which are 24 bytes, with room for a fourth one.
+template <class T>
+Vec<T> loadWithFourth(const T *p)
+{
+    // The upper half begins 4 bytes early, so that nothing behind the pixels is read.
+    const auto order = sizeof(T) == 1 ? _mm256_setr_epi8(0, 1, 2, -1, 3, 4, 5, -1, 6, 7, 8, -1, 9, 10, 11, -1, 4, 5, 6,
+                                                         -1, 7, 8, 9, -1, 10, 11, 12, -1, 13, 14, 15, -1)
+                                      : _mm256_setr_epi8(0, 1, 2, 3, 4, 5, -1, -1, 6, 7, 8, 9, 10, 11, -1, -1, 4, 5, 6,
+                                                         7, 8, 9, -1, -1, 10, 11, 12, 13, 14, 15, -1, -1);
+    return (Vec<T>)shuffle((Vec<u8>)halves(p, p + 8 / sizeof(T)), (Vec<u8>)order);
+}
 
-    constexpr ThreeInFour() : apart{}, together{}
-    {
-        for (int size = 1; size <= 2; ++size)
-            for (int i = 0; i < 16; ++i) {
-                const int slot = 4 * size, pixel = 3 * size;
-                const int from = i % slot < pixel ? i / slot * pixel + i % slot : -1;
-                apart[size - 1][0][i] = s8(from);
-                apart[size - 1][1][i] = s8(from < 0 ? -1 : from + 4); // of the last 16 bytes
-                together[size - 1][i] = s8(i < 12 ? i / pixel * slot + i % pixel : -1);
-            }
-    }
-    template <int size>
-    Vec<u8> load(const void *p) const
-    {
-        const auto bytes = (const s8 *)p;
-        return shuffle((Vec<u8>)halves(bytes, bytes + 8), (Vec<u8>)halves(apart[size - 1][0], apart[size - 1][1]));
-    }
-    template <int size>
-    void store(void *p, Vec<u8> pixels) const
-    {
-        const auto packed = _mm256_permutevar8x32_epi32((__m256i)shuffle(pixels, (Vec<u8>)twice(together[size - 1])),
-                                                        _mm256_setr_epi32(0, 1, 2, 4, 5, 6, 7, 7));
-        std::memcpy(p, &packed, 24);
-    }
-};
-constexpr ThreeInFour threeInFour;
+template <class T>
+void storeWithoutFourth(T *p, Vec<T> pixels)
+{
+    const auto order = sizeof(T) == 1 ? _mm_setr_epi8(0, 1, 2, 4, 5, 6, 8, 9, 10, 12, 13, 14, -1, -1, -1, -1)
+                                      : _mm_setr_epi8(0, 1, 2, 3, 4, 5, 8, 9, 10, 11, 12, 13, -1, -1, -1, -1);
+    const auto together = (__m256i)shuffle((Vec<u8>)pixels, (Vec<u8>)_mm256_broadcastsi128_si256(order));
+    const auto first = _mm256_permutevar8x32_epi32(together, _mm256_setr_epi32(0, 1, 2, 4, 5, 6, 7, 7));
+    std::memcpy(p, &first, 24);
+}
 
 template <Layout L, class T, class Key>
 Status throughColour(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 dstStep, ImageSize size, Key colour)
@@ -57,8 +48,7 @@ Status throughColour(const T *a, s32 aStep, const T *b, s32 bStep, T *dst, s32 d
     const Rows first{a, aStep}, second{b, bStep};
     if constexpr (L.stored == 3) {
         const auto pixels = [pixel](T *d, const T *x, const T *y) {
-            const Vec<u8> chosen = throughKey(threeInFour.load<bytes>(x), threeInFour.load<bytes>(y), pixel);
-            threeInFour.store<bytes>(d, chosen);
+            storeWithoutFourth(d, throughKey(loadWithFourth(x), loadWithFourth(y), pixel));
         };
         walk<L, 24 / bytes>(size, pixels, to, first, second);
     } else {

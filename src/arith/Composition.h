@@ -224,26 +224,21 @@ Vec<s16> composed(Vec<s16> x, Vec<s16> a, Vec<s16> y, Vec<s16> b)
 // ---- 32u and 32s: products of two factors exactly, the others in double precision ----
 
 /// x a / M to the nearest, M being the type's largest value.
-inline Vec<u32> byMost(Vec<u32> x, Vec<u32> a)
+template <class V>
+V byMost(V x, V a)
 {
+    constexpr bool isSigned = std::is_signed_v<Lane<V>>;
     const auto everySecond = [](Vec<u32> x, Vec<u32> a) {
-        constexpr u64 half = u64{1} << 31;
+        constexpr int bits = isSigned ? 31 : 32;
+        constexpr u64 half = u64{1} << (bits - 1);
         const auto product = (Vec<u64>)_mm256_mul_epu32((__m256i)x, (__m256i)a);
-        return (product + ((product + half) >> 32) + (half + 1)) >> 32; // what is left over rounds up, too
+        // What an unsigned product leaves over rounds up, too.
+        return (product + ((product + half) >> bits) + (half + !isSigned)) >> bits;
     };
     const auto odd = [](Vec<u32> v) { return (Vec<u32>)((Vec<u64>)v >> 32); };
-    return (Vec<u32>)(everySecond(x, a) | everySecond(odd(x), odd(a)) << 32);
-}
-inline Vec<s32> byMost(Vec<s32> x, Vec<s32> a)
-{
-    const auto everySecond = [](Vec<u32> x, Vec<u32> a) {
-        const auto sum = (Vec<u64>)_mm256_mul_epu32((__m256i)x, (__m256i)a) + (u64{1} << 30);
-        return (sum + (sum >> 31)) >> 31;
-    };
-    const auto odd = [](Vec<u32> v) { return (Vec<u32>)((Vec<u64>)v >> 32); };
-    const Vec<s32> sign = x >> 31;
+    const V sign = isSigned ? x >> 31 : V{};
     const auto magnitude = (Vec<u32>)((x ^ sign) - sign), factor = (Vec<u32>)a;
-    const auto quotient = (Vec<s32>)(everySecond(magnitude, factor) | everySecond(odd(magnitude), odd(factor)) << 32);
+    const auto quotient = (V)(everySecond(magnitude, factor) | everySecond(odd(magnitude), odd(factor)) << 32);
     return (quotient ^ sign) - sign;
 }
 
