@@ -105,6 +105,19 @@ Vec<u8> composed(Vec<u8> x, Vec<u8> a, Vec<u8> y, Vec<u8> b)
 
 // ---- 16u and 16s ----
 
+/// The colours of operations that wider types compute alike, in floating point. `most` is the largest alpha, and `unit`
+/// and `square` are 1 / most and its square.
+template <AlphaOp op, class V>
+V weighted(V x, V a, V y, V b, Lane<V> most, Lane<V> unit, Lane<V> square)
+{
+    const V restOfA = most - a, restOfB = most - b;
+    if constexpr (op == AlphaOpAtop) return square * fma(x, a * b, b * restOfA * y);
+    else if constexpr (op == AlphaOpXor) return square * fma(x, a * restOfB, restOfA * b * y);
+    else if constexpr (op == AlphaOpPlus) return unit * fma(x, a, b * y);
+    else if constexpr (op == AlphaOpAtopPremul) return unit * fma(x, b, restOfA * y);
+    else return unit * fma(x, restOfB, restOfA * y);
+}
+
 /// x a / 65535 to the nearest.
 inline Vec<u16> by65535(Vec<u16> x, Vec<u16> a)
 {
@@ -132,15 +145,7 @@ Vec<u16> composed(Vec<u16> x, Vec<u16> a, Vec<u16> y, Vec<u16> b)
     else if constexpr (op == AlphaOpPlusPremul) return addSat(x, y);
     else if constexpr (op == AlphaOpPlus || isPremultiplied(op)) {
         const auto exactly = [](auto... a) {
-            return inDoubles(
-                [](Vec<double> x, Vec<double> a, Vec<double> y, Vec<double> b) {
-                    const Vec<double> first = op == AlphaOpPlus         ? a
-                                              : op == AlphaOpAtopPremul ? b
-                                                                        : 65535. - b,
-                                      second = op == AlphaOpPlus ? b : 65535. - a;
-                    return fma(x, first, y * second) * (1 / 65535.);
-                },
-                a...);
+            return inDoubles([](auto... a) { return weighted<op>(a..., 65535., 1 / 65535., 0.); }, a...);
         };
         return widened<u16>(exactly)(x, a, y, b);
     } else {
@@ -205,11 +210,7 @@ Vec<s16> composed(Vec<s16> x, Vec<s16> a, Vec<s16> y, Vec<s16> b)
             if constexpr (op == AlphaOpOver) result = unit * fma(X, A, B * (unit * restOfA) * Y);
             else if constexpr (op == AlphaOpIn) result = B * (A * square) * X;
             else if constexpr (op == AlphaOpOut) result = A * square * restOfB * X;
-            else if constexpr (op == AlphaOpAtop) result = square * fma(X, A * B, B * restOfA * Y);
-            else if constexpr (op == AlphaOpXor) result = square * fma(X, A * restOfB, restOfA * B * Y);
-            else if constexpr (op == AlphaOpPlus) result = unit * fma(X, A, B * Y);
-            else if constexpr (op == AlphaOpAtopPremul) result = unit * fma(X, B, restOfA * Y);
-            else result = unit * fma(X, restOfB, restOfA * Y);
+            else result = weighted<op>(X, A, Y, B, 32767.f, unit, square);
             return rounded(result);
         }
     };
@@ -265,12 +266,8 @@ requires(std::is_integral_v<Lane<V>> && sizeof(Lane<V>) == 4) V composed(V x, V 
             if constexpr (op == AlphaOpOver) result = unit * fma(x, a, unit * restOfA * b * y);
             else if constexpr (op == AlphaOpIn) result = unit * unit * a * b * x;
             else if constexpr (op == AlphaOpOut) result = unit * unit * a * restOfB * x;
-            else if constexpr (op == AlphaOpAtop) result = unit * unit * fma(x, a * b, b * restOfA * y);
-            else if constexpr (op == AlphaOpXor) result = unit * unit * fma(x, a * restOfB, restOfA * b * y);
-            else if constexpr (op == AlphaOpPlus) result = unit * fma(x, a, b * y);
-            else if constexpr (op == AlphaOpAtopPremul) result = unit * fma(x, b, restOfA * y);
-            else if constexpr (op == AlphaOpXorPremul) result = unit * fma(x, restOfB, restOfA * y);
-            else result = x + y;
+            else if constexpr (op == AlphaOpOverPremul || op == AlphaOpPlusPremul) result = x + y;
+            else result = weighted<op>(x, a, y, b, m, unit, unit * unit);
             return shiftedBy(result, -0x1p31);
         };
         const auto flipped = [](V v) { return (Vec<s32>)((Vec<u32>)v ^ flip); };
