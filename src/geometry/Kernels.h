@@ -145,7 +145,7 @@ struct BufferedAxis {
             const auto [before, fraction] = place(i);
             index[i] = before;
             if constexpr (planes > 0) {
-                const auto w = kernel.weights(float(fraction));
+                const auto w = kernel.weights(fraction);
                 for (int k = 0; k < planes; ++k) ((W *)weights.plane(k))[i] = w[std::size_t(k)];
             }
         }

@@ -92,7 +92,7 @@ Status filter(Volume<const s16> src, Volume<s16> dst, VolumeSize size, const s32
                          all(double(float(divisor)))};
     const ptrdiff_t count = ptrdiff_t{kernel.width} * kernel.height * kernel.depth;
     const TurnedTaps turned{taps + count - 1, kernel.width, kernel.height};
-    src.step = wholeStep<s16>(s32(src.step)), dst.step = wholeStep<s16>(s32(dst.step));
+    src.step = wholeStep<s16>(src.step), dst.step = wholeStep<s16>(dst.step);
     const s32 x = anchor.x - kernel.width + 1, y = anchor.y - kernel.height + 1;
     for (s32 k = 0; k < size.depth; ++k) {
         const s32 z = k + anchor.z - kernel.depth + 1;

@@ -23,7 +23,7 @@ Status remapVolume(Volume<const T> src, VolumeSize size, const VolumeCuboid &fro
                             {from.x, from.y, from.width, from.height}, xMap(0).first, s32(xMap.step), yMap(0).first,
                             s32(yMap.step), dst(0).first, s32(dst.step), {dstSize.width, dstSize.height}, kind);
     if (Status bad = beginsInside(size, from)) return bad;
-    src.step = wholeStep<T>(s32(src.step));
+    src.step = wholeStep<T>(src.step);
     const VoxelSampler<T> sample(src, size, from, kind);
     const Volume<const float> maps[] = {xMap, yMap, zMap};
     for (s32 z = 0; z < dstSize.depth; ++z)

@@ -68,7 +68,7 @@ void resizeNearest(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratch
         }
 }
 
-// ---- Floating point ----
+// ---- Between voxels, in floating point ----
 
 /// Whole numbers are cut off, but for those with taps beyond the source, which are rounded. What lies a hair below a
 /// number, only because of the weights' own rounding, counts as that number.
@@ -89,72 +89,21 @@ struct WholeVoxels {
     }
 };
 
-/// Planes are resized one by one, into a ring of as many as a position has taps, which are then joined.
-template <class Arithmetic, class T, class Kernel>
-void resizeFloating(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratch memory, const Kernel &kernel)
-{
-    constexpr int taps = Arithmetic::taps, planes = Arithmetic::planes;
-    const auto axis = [&](const Axis &from) {
-        return BufferedAxis<Arithmetic>(memory, from.length, from.count, kernel, [&](s32 i) { return from.place(i); });
-    };
-    const auto x = axis(plan.x), y = axis(plan.y), z = axis(plan.z);
-    const TileAxis rows = y.tile(), depth = z.tile();
-    const float scale = taps == 2 ? 1 : 1 + 0x1p-21f;
-    for (s32 done = 0; done < plan.x.count;) {
-        const Gather<T, float, 1, taps, 1024> gather(x.tile().part(done, plan.x.count - done));
-        const TileAxis columns = x.tile().part(done, gather.count);
-        const ptrdiff_t n = columns.count;
-        Scratch ringMemory = memory;
-        float *ring[taps], *lines[taps];
-        s32 inSlot[taps];
-        for (int k = 0; k < taps; ++k) ring[k] = ringMemory.take<float>(n * rows.count, 32), inSlot[k] = -1;
-        for (float *&line : lines) line = ringMemory.take<float>(n + lanes<float>, 32);
-        const auto makePlane = [&](s32 from, float *to) {
-            eachRow(
-                rows, src(from), lines,
-                [&](std::span<const RowPass<T, float>> passes) {
-                    gather.template run<Arithmetic>(passes, 0, gather.steps, x.weights.from(columns.offset));
-                },
-                [&](s32 j, const std::array<const float *, taps> &filtered) {
-                    writeRow<Arithmetic>(to + j * n, 0, n, n, false, filtered, y.weights.template at<planes>(j));
-                });
-        };
-        for (s32 k = 0; k < depth.count; ++k) {
-            std::array<const float *, taps> near;
-            for (int t = 0; t < taps; ++t) {
-                const s32 plane = depth.tap(k, t, taps), slot = plane % taps;
-                if (inSlot[slot] != plane) makePlane(plane, ring[slot]), inSlot[slot] = plane;
-                near[t] = ring[slot];
-            }
-            const auto weights = z.weights.template at<planes>(k);
-            for (s32 j = 0; j < rows.count; ++j) {
-                auto line = near;
-                for (const float *&p : line) p += j * n;
-                T *const to = dst(plan.z.start + k)(plan.y.start + j) + plan.x.start + done;
-                const auto part = Arithmetic::join(line, weights);
-                const bool frame = j < rows.before || j >= rows.count - rows.after;
-                const ptrdiff_t left = frame ? n : columns.before, right = frame ? n : n - columns.after;
-                writeRow<WholeVoxels<T, true>>(to, 0, left, n, false, part, scale);
-                writeRow<WholeVoxels<T, false>>(to, left, right, n, false, part, scale);
-                writeRow<WholeVoxels<T, true>>(to, right, n, n, false, part, scale);
-            }
-        }
-        done += gather.count;
-    }
-}
+// ---- Between bytes, on lines in fixed point ----
 
-// ---- Lines between bytes, in fixed point ----
+/// The weights of `Fixed`.
+struct FixedLineKernel {
+    static std::array<s16, 1> weights(double fraction) { return {s16(-2 * s32(std::fma(fraction, 1 << 14, 1e-7)))}; }
+};
 
-constexpr s32 one = 1 << 14; // weights' unit
-
-s32 between(s32 a, s32 b, s32 weight) { return (a * (one - weight) + b * weight + one / 2) >> 14; }
-
-/// The same for rows with 6 bits of fraction, which keep them (shift 14) or become whole (shift 20).
-template <int shift>
+/// From rows with 6 bits of fraction, which R keeps if it has 16 bits.
+template <class R>
 struct Between {
     static auto join(const s16 *a, const s16 *b, s32 weight)
     {
-        return [=, weights = (Vec<s16>)all((one - weight) | weight << 16)](ptrdiff_t i) {
+        const s32 second = -weight / 2, first = (1 << 14) - second;
+        return [=, weights = (Vec<s16>)all(first | second << 16)](ptrdiff_t i) {
+            constexpr int shift = sizeof(R) == 2 ? 14 : 20;
             const Wide<s16> pairs = interleaved<s16>(load(a + i), load(b + i));
             const auto sum = [&](Vec<s16> v) { return (dotPairs(v, weights) + (1 << (shift - 1))) >> shift; };
             return narrow<s16>(sum(pairs.low), sum(pairs.high));
@@ -162,112 +111,113 @@ struct Between {
     }
 };
 
-struct ByteAxis {
-    ByteAxis(const Axis &from, Scratch &memory) :
-        axis(from.length, from.count, 1), index(memory.take<s32>(from.count, 4)),
-        weights(memory.take<s32>(from.count, 4))
-    {
-        for (s32 i = 0; i < from.count; ++i) {
-            const auto [place, fraction] = from.place(i);
-            index[i] = place, weights[i] = s32(std::fma(fraction, one, 1e-7));
-        }
-        countBeyond(axis, index);
-    }
-    TileAxis tile() const { return {axis, index, 0, axis.dstLength, BorderReplicate, 0, 0}; }
+bool inFrame(const TileAxis &axis, s32 i) { return i < axis.before || i >= axis.count - axis.after; }
 
-    ResizeAxis axis;
-    s32 *index, *weights;
-};
-
-/// One strip of columns. Rows and planes keep 6 bits of fraction; voxels with taps beyond the source are whole numbers
-/// before planes are joined.
-class ByteStrip {
-public:
-    ByteStrip(const ByteAxis &x, const ByteAxis &y, const s16 *fixedWeights, s32 first, Scratch memory) :
-        gather(x.tile().part(first, x.axis.dstLength - first)), columns(x.tile().part(first, gather.count)),
-        rows(y.tile()), xWeights(x.weights + first), yWeights(y.weights), fixedWeights(fixedWeights + first)
-    {
-        for (s16 *&plane : planes) plane = memory.take<s16>(ptrdiff_t{columns.count} * rows.count + lanes<s16>, 32);
-        for (s16 *&line : lines) line = memory.take<s16>(columns.count + lanes<s16>, 32);
-    }
-    s32 count() const { return columns.count; }
-
-    /// Writes a plane, `to` giving its rows: of 16 bits with 6 bits of fraction, or of whole numbers.
-    template <class To>
-    void makePlane(Rows<const u8> src, To to)
-    {
-        using R = std::remove_pointer_t<decltype(to(0))>;
-        constexpr int fraction = sizeof(R) == 2 ? 6 : 0;
-        const s32 n = columns.count;
-        s32 inSlot[2] = {-1, -1};
-        for (s32 j = 0; j < rows.count; ++j) {
-            R *const out = to(j);
-            const s32 above = rows.tap(j, 0, 2), below = rows.tap(j, 1, 2);
-            const u8 *const upper = src(above), *const lower = src(below);
-            const auto tap = [&](const u8 *row, s32 i, int k) { return row[columns.tap(i, k, 2)]; };
-            if (j < rows.before || j >= rows.count - rows.after) {
-                for (s32 i = 0; i < n; ++i)
-                    out[i] = R(between(tap(upper, i, 0), tap(upper, i, 1), xWeights[i]) << fraction);
-                continue;
-            }
-            for (const s32 row : {above, below})
-                if (inSlot[row % 2] != row) {
-                    inSlot[row % 2] = row;
-                    filterRow(src(row), lines[row % 2]);
-                }
-            writeRow<Between<20 - fraction>>(out, columns.before, n - columns.after, n, false,
-                                             (const s16 *)lines[above % 2], (const s16 *)lines[below % 2], yWeights[j]);
-            for (s32 i = 0; i < n; ++i) {
-                if (i == columns.before) i = n - columns.after;
-                if (i < n) out[i] = R(between(tap(upper, i, 0), tap(lower, i, 0), yWeights[j]) << fraction);
-            }
-        }
-    }
-
-    /// The place of a source plane in a ring of two.
-    s16 *ring(s32 plane) const { return planes[plane % 2]; }
-
-private:
-    void filterRow(const u8 *row, s16 *line) const
-    {
-        const RowPass<u8, s16> pass{row, row, line};
-        gather.run<Fixed>({&pass, 1}, gather.before, gather.before + gather.inner, Weights<s16>(fixedWeights, 0));
-    }
-
-    const Gather<u8, s16, 1, 2, 1024, 2> gather;
-    const TileAxis columns, rows;
-    const s32 *xWeights, *yWeights;
-    const s16 *fixedWeights;
-    s16 *planes[2], *lines[2];
-};
-
-void resizeBytes(const Plan &plan, Volume<const u8> src, Volume<u8> dst, Scratch memory)
+/// A plane of bytes, `to` giving its rows. Voxels with taps beyond the source are made of their row or their column
+/// alone, as whole numbers.
+template <class Gather, class To>
+void makeBytes(Rows<const u8> src, const Gather &gather, const TileAxis &x, const s16 *weightsX, const TileAxis &y,
+               const s16 *weightsY, s16 *const (&lines)[2], To to)
 {
-    const ByteAxis x(plan.x, memory), y(plan.y, memory), z(plan.z, memory);
-    const TileAxis depth = z.tile();
-    s16 *const fixedWeights = memory.take<s16>(plan.x.count + lanes<s16>, 32);
-    for (s32 i = 0; i < plan.x.count; ++i) fixedWeights[i] = s16(-2 * x.weights[i]);
-    for (s32 done = 0; done < plan.x.count;) {
-        ByteStrip strip(x, y, fixedWeights, done, memory);
-        const ptrdiff_t n = strip.count();
-        s32 inSlot[2] = {-1, -1};
-        for (s32 k = 0; k < plan.z.count; ++k) {
-            const auto to = [&](s32 j) { return dst(plan.z.start + k)(plan.y.start + j) + plan.x.start + done; };
-            const s32 near[] = {depth.tap(k, 0, 2), depth.tap(k, 1, 2)};
-            if (k < depth.before || k >= depth.count - depth.after) { // of one plane alone, with one rounding
-                strip.makePlane(src(near[0]), to);
-                continue;
-            }
-            for (const s32 plane : near)
-                if (s16 *const ring = strip.ring(plane); inSlot[plane % 2] != plane) {
-                    inSlot[plane % 2] = plane;
-                    strip.makePlane(src(plane), [=](s32 j) { return ring + j * n; });
-                }
-            for (s32 j = 0; j < plan.y.count; ++j)
-                writeRow<Between<20>>(to(j), 0, n, n, false, (const s16 *)strip.ring(near[0]) + j * n,
-                                      (const s16 *)strip.ring(near[1]) + j * n, z.weights[k]);
+    using R = std::remove_pointer_t<decltype(to(0))>;
+    const auto mix = [](s32 a, s32 b, s32 weight) {
+        return R((a * ((1 << 15) + weight) - b * weight + (1 << 14)) >> 15 << (sizeof(R) == 2 ? 6 : 0));
+    };
+    const s32 n = x.count;
+    s32 inSlot[2] = {-1, -1};
+    for (s32 j = 0; j < y.count; ++j) {
+        R *const out = to(j);
+        const s32 near[] = {y.tap(j, 0, 2), y.tap(j, 1, 2)};
+        const u8 *const upper = src(near[0]), *const lower = src(near[1]);
+        if (inFrame(y, j)) {
+            for (s32 i = 0; i < n; ++i) out[i] = mix(upper[x.tap(i, 0, 2)], upper[x.tap(i, 1, 2)], weightsX[i]);
+            continue;
         }
-        done += strip.count();
+        for (const s32 row : near)
+            if (inSlot[row % 2] != row) {
+                const RowPass<u8, s16> pass{src(row), src(row), lines[row % 2]};
+                gather.template run<Fixed>({&pass, 1}, 0, gather.steps, Weights<s16>(weightsX, 0));
+                inSlot[row % 2] = row;
+            }
+        writeRow<Between<R>>(out, x.before, n - x.after, n, false, lines[near[0] % 2], lines[near[1] % 2], weightsY[j]);
+        for (s32 i = 0; i < n; ++i) {
+            if (i == x.before) i = n - x.after;
+            if (i < n) out[i] = mix(upper[x.tap(i, 0, 2)], lower[x.tap(i, 0, 2)], weightsY[j]);
+        }
+    }
+}
+
+// ---- Both ----
+
+/// Planes are resized one by one, into a ring of as many as a position has taps, which are then joined.
+template <class Arithmetic, class T, class Kernel>
+void resizeBetween(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratch memory, const Kernel &kernel)
+{
+    using V = typename Arithmetic::V;
+    constexpr int taps = Arithmetic::taps, planes = Arithmetic::planes;
+    constexpr bool isFixed = std::is_same_v<V, s16>;
+    const auto axis = [&](const Axis &from) {
+        return BufferedAxis<Arithmetic>(memory, from.length, from.count, kernel, [&](s32 i) { return from.place(i); });
+    };
+    const auto x = axis(plan.x), y = axis(plan.y), z = axis(plan.z);
+    const TileAxis rows = y.tile(), depth = z.tile();
+    const float scale = taps == 2 ? 1 : 1 + 0x1p-21f;
+    for (s32 done = 0; done < plan.x.count;) {
+        const Gather<T, V, 1, taps, 1024, isFixed ? 2 : 1> gather(x.tile().part(done, plan.x.count - done));
+        const TileAxis columns = x.tile().part(done, gather.count);
+        const auto weightsX = x.weights.from(done);
+        const ptrdiff_t n = columns.count;
+        Scratch ringMemory = memory;
+        V *ring[taps], *lines[taps];
+        s32 inSlot[taps];
+        for (int k = 0; k < taps; ++k) ring[k] = ringMemory.take<V>(n * rows.count + lanes<V>, 32), inSlot[k] = -1;
+        for (V *&line : lines) line = ringMemory.take<V>(n + lanes<V>, 32);
+
+        const auto makePlane = [&](Rows<const T> from, auto to) { // which gives its rows
+            if constexpr (isFixed)
+                return makeBytes(from, gather, columns, weightsX.first, rows, y.weights.first, lines, to);
+            else
+                eachRow(
+                    rows, from, lines,
+                    [&](std::span<const RowPass<T, V>> passes) {
+                        gather.template run<Arithmetic>(passes, 0, gather.steps, weightsX);
+                    },
+                    [&](s32 j, const std::array<const V *, taps> &filtered) {
+                        writeRow<Arithmetic>(to(j), 0, n, n, false, filtered, y.weights.template at<planes>(j));
+                    });
+        };
+        for (s32 k = 0; k < depth.count; ++k) {
+            const auto to = [&](s32 j) { return dst(plan.z.start + k)(plan.y.start + j) + plan.x.start + done; };
+            if constexpr (isFixed)
+                if (inFrame(depth, k)) { // of one plane alone, with one rounding
+                    makePlane(src(depth.tap(k, 0, taps)), to);
+                    continue;
+                }
+            std::array<const V *, taps> near;
+            for (int t = 0; t < taps; ++t) {
+                const s32 plane = depth.tap(k, t, taps), slot = plane % taps;
+                V *const first = ring[slot];
+                if (inSlot[slot] != plane) makePlane(src(plane), [=](s32 j) { return first + j * n; });
+                inSlot[slot] = plane, near[t] = first;
+            }
+            const auto weights = z.weights.template at<planes>(k);
+            for (s32 j = 0; j < rows.count; ++j) {
+                auto line = near;
+                for (const V *&p : line) p += j * n;
+                T *const out = to(j);
+                if constexpr (isFixed) {
+                    writeRow<Between<T>>(out, 0, n, n, false, line[0], line[1], weights[0]);
+                } else {
+                    const auto part = Arithmetic::join(line, weights);
+                    const bool frame = inFrame(rows, j);
+                    const ptrdiff_t left = frame ? n : columns.before, right = frame ? n : n - columns.after;
+                    writeRow<WholeVoxels<T, true>>(out, 0, left, n, false, part, scale);
+                    writeRow<WholeVoxels<T, false>>(out, left, right, n, false, part, scale);
+                    writeRow<WholeVoxels<T, true>>(out, right, n, n, false, part, scale);
+                }
+            }
+        }
+        done += gather.count;
     }
 }
 
@@ -303,6 +253,7 @@ Status resize(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Vo
                     beginsInside(size, from)))
         return bad;
     const FloatControl control = quietControl();
+    for (ptrdiff_t *step : {&src.step, &src.planeStep, &dst.step, &dst.planeStep}) *step = wholeStep<T>(*step);
     Plan plan;
     if (!plan.x.plan(from.x, from.width, size.width, to.x, to.width, xFactor, xShift) ||
         !plan.y.plan(from.y, from.height, size.height, to.y, to.height, yFactor, yShift) ||
@@ -313,32 +264,13 @@ Status resize(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Vo
     if (kind == SampleNearest) {
         resizeNearest(plan, src, dst, memory);
     } else if (kind == SampleLinear) {
-        if constexpr (sizeof(T) == 1) resizeBytes(plan, src, dst, memory);
-        else resizeFloating<Floating<float>>(plan, src, dst, memory, LineKernel());
+        if constexpr (sizeof(T) == 1) resizeBetween<Fixed>(plan, src, dst, memory, FixedLineKernel());
+        else resizeBetween<Floating<float>>(plan, src, dst, memory, LineKernel());
     } else {
         const FloatControl flushing = flushingControl();
-        withCubic(kind,
-                  [&](const auto &kernel) { resizeFloating<Weighted<float, 4>>(plan, src, dst, memory, kernel); });
+        withCubic(kind, [&](const auto &kernel) { resizeBetween<Weighted<float, 4>>(plan, src, dst, memory, kernel); });
     }
     return StatusOk;
-}
-
-template <class T>
-Status resizeBlock(const T *src, VolumeSize size, s32 srcStep, s32 srcPlaneStep, VolumeCuboid from, T *dst, s32 dstStep,
-                   s32 dstPlaneStep, VolumeCuboid to, double xFactor, double yFactor, double zFactor, double xShift,
-                   double yShift, double zShift, SampleInterpolation kind, u8 *buffer)
-{
-    return resize(Volume<const T>(src, wholeStep<T>(srcPlaneStep), wholeStep<T>(srcStep)), size, from,
-                  Volume<T>(dst, wholeStep<T>(dstPlaneStep), wholeStep<T>(dstStep)), to, xFactor, yFactor, zFactor,
-                  xShift, yShift, zShift, kind, buffer);
-}
-template <class T>
-Status resizePlanes(const T *const *src, VolumeSize size, s32 srcStep, VolumeCuboid from, T *const *dst, s32 dstStep,
-                    VolumeCuboid to, double xFactor, double yFactor, double zFactor, double xShift, double yShift,
-                    double zShift, SampleInterpolation kind, u8 *buffer)
-{
-    return resize(Volume<const T>(src, wholeStep<T>(srcStep)), size, from, Volume<T>(dst, wholeStep<T>(dstStep)), to,
-                  xFactor, yFactor, zFactor, xShift, yShift, zShift, kind, buffer);
 }
 
 Status getCuboid(VolumeCuboid from, VolumeCuboid *result, double xFactor, double yFactor, double zFactor, double xShift,
@@ -375,11 +307,11 @@ Status getBufferSize(VolumeCuboid from, VolumeCuboid to, s32 channels, SampleInt
 
 AXOI_EXPORT(axorGetResizeCuboid, getCuboid)
 AXOI_EXPORT(axorResizeGetBufSize, getBufferSize)
-AXOI_EXPORT(axorResize_16s_C1PV, resizePlanes)
-AXOI_EXPORT(axorResize_16s_C1V, resizeBlock)
-AXOI_EXPORT(axorResize_16u_C1PV, resizePlanes)
-AXOI_EXPORT(axorResize_16u_C1V, resizeBlock)
-AXOI_EXPORT(axorResize_32f_C1PV, resizePlanes)
-AXOI_EXPORT(axorResize_32f_C1V, resizeBlock)
-AXOI_EXPORT(axorResize_8u_C1PV, resizePlanes)
-AXOI_EXPORT(axorResize_8u_C1V, resizeBlock)
+AXOI_EXPORT(axorResize_16s_C1PV, betweenPlanes<resize<s16>>)
+AXOI_EXPORT(axorResize_16s_C1V, betweenBlocks<resize<s16>>)
+AXOI_EXPORT(axorResize_16u_C1PV, betweenPlanes<resize<u16>>)
+AXOI_EXPORT(axorResize_16u_C1V, betweenBlocks<resize<u16>>)
+AXOI_EXPORT(axorResize_32f_C1PV, betweenPlanes<resize<float>>)
+AXOI_EXPORT(axorResize_32f_C1V, betweenBlocks<resize<float>>)
+AXOI_EXPORT(axorResize_8u_C1PV, betweenPlanes<resize<u8>>)
+AXOI_EXPORT(axorResize_8u_C1V, betweenBlocks<resize<u8>>)

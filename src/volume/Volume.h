@@ -26,9 +26,24 @@ public:
 
 /// Steps are rounded down to whole elements, also negative ones.
 template <class T>
-constexpr s32 wholeStep(s32 step)
+constexpr ptrdiff_t wholeStep(ptrdiff_t step)
 {
-    return step & -s32{sizeof(T)};
+    return step & -ptrdiff_t{sizeof(T)};
+}
+
+/// An exported function that makes the cuboid `to` of one volume from the cuboid `from` of another, both blocks or both
+/// arrays of planes.
+template <auto transform, class T, class... Rest>
+Status betweenBlocks(const T *src, VolumeSize size, s32 srcStep, s32 srcPlaneStep, VolumeCuboid from, T *dst,
+                     s32 dstStep, s32 dstPlaneStep, VolumeCuboid to, Rest... rest)
+{
+    return transform({src, srcPlaneStep, srcStep}, size, from, {dst, dstPlaneStep, dstStep}, to, rest...);
+}
+template <auto transform, class T, class... Rest>
+Status betweenPlanes(const T *const *src, VolumeSize size, s32 srcStep, VolumeCuboid from, T *const *dst, s32 dstStep,
+                     VolumeCuboid to, Rest... rest)
+{
+    return transform({src, srcStep}, size, from, {dst, dstStep}, to, rest...);
 }
 
 constexpr Status notEmpty(VolumeSize size)

@@ -90,7 +90,7 @@ Status warp(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Volu
                             {from.x, from.y, from.width, from.height}, dst(0).first, s32(dst.step),
                             {to.x, to.y, to.width, to.height}, Flat(forwards).coeffs, kind, buffer);
     if (Status bad = beginsInside(size, from)) return bad;
-    src.step = wholeStep<T>(s32(src.step));
+    src.step = wholeStep<T>(src.step);
     const VoxelSampler<T> sample(src, size, from, kind);
     const auto column = [&](std::size_t i) { return Vec<double>{back[0][i], back[1][i], back[2][i], 0}; };
     for (s64 z = to.z; z < s64{to.z} + to.depth; ++z)
@@ -111,20 +111,6 @@ Status warp(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Volu
     return StatusOk;
 }
 
-template <class T>
-Status warpBlock(const T *src, VolumeSize size, s32 srcStep, s32 srcPlaneStep, VolumeCuboid from, T *dst, s32 dstStep,
-                 s32 dstPlaneStep, VolumeCuboid to, const double (*coeffs)[4], SampleInterpolation kind, u8 *buffer)
-{
-    return warp(Volume<const T>(src, srcPlaneStep, srcStep), size, from, Volume<T>(dst, dstPlaneStep, dstStep), to,
-                coeffs, kind, buffer);
-}
-template <class T>
-Status warpPlanes(const T *const *src, VolumeSize size, s32 srcStep, VolumeCuboid from, T *const *dst, s32 dstStep,
-                  VolumeCuboid to, const double (*coeffs)[4], SampleInterpolation kind, u8 *buffer)
-{
-    return warp(Volume<const T>(src, srcStep), size, from, Volume<T>(dst, dstStep), to, coeffs, kind, buffer);
-}
-
 Status getBufferSize(VolumeSize size, VolumeCuboid from, VolumeCuboid to, const double (*coeffs)[4], s32 channels,
                      SampleInterpolation kind, s32 *bytes)
 {
@@ -142,9 +128,9 @@ Status getBufferSize(VolumeSize size, VolumeCuboid from, VolumeCuboid to, const 
 } // namespace
 
 AXOI_EXPORT(axorWarpAffineGetBufSize, getBufferSize)
-AXOI_EXPORT(axorWarpAffine_16u_C1PV, warpPlanes)
-AXOI_EXPORT(axorWarpAffine_16u_C1V, warpBlock)
-AXOI_EXPORT(axorWarpAffine_32f_C1PV, warpPlanes)
-AXOI_EXPORT(axorWarpAffine_32f_C1V, warpBlock)
-AXOI_EXPORT(axorWarpAffine_8u_C1PV, warpPlanes)
-AXOI_EXPORT(axorWarpAffine_8u_C1V, warpBlock)
+AXOI_EXPORT(axorWarpAffine_16u_C1PV, betweenPlanes<warp<u16>>)
+AXOI_EXPORT(axorWarpAffine_16u_C1V, betweenBlocks<warp<u16>>)
+AXOI_EXPORT(axorWarpAffine_32f_C1PV, betweenPlanes<warp<float>>)
+AXOI_EXPORT(axorWarpAffine_32f_C1V, betweenBlocks<warp<float>>)
+AXOI_EXPORT(axorWarpAffine_8u_C1PV, betweenPlanes<warp<u8>>)
+AXOI_EXPORT(axorWarpAffine_8u_C1V, betweenBlocks<warp<u8>>)
