@@ -169,10 +169,6 @@ s64 build(char *memory, s32 length, Domain domain, float *work)
 
 // ---------------------------------------------------------------- one sequence
 
-struct Nothing {
-    Complex8 operator()(Complex8 z) const { return z; }
-};
-
 /// Four of the lanes of eight blocks as vectors, one for each lane.
 [[gnu::always_inline]] inline void fourLanes(const float *x, Vec<float> *lanes)
 {
@@ -187,10 +183,9 @@ struct Nothing {
 
 // Where the result goes: eight neighbouring frequencies from k on, in the order of the lanes.
 
-template <class Finish>
 struct ToInterleaved {
     float *dst;
-    Finish finish;
+    Scale finish;
 
     void operator()(ptrdiff_t k, Complex8 z) const
     {
@@ -232,13 +227,12 @@ template <int Lanes, bool Planar = false, class Out>
     }
 }
 
-template <class In, class Finish>
-void transformLanes(const FourierPlan &p, const In &in, float *dst, float *work, const Finish &finish, Next next)
+void transformLanes(const FourierPlan &p, const ComplexRows &in, float *dst, float *work, const Scale &finish,
+                    Next next)
 {
     const auto joined = [&](const float *x, float *to, ptrdiff_t stride) {
-        const ToInterleaved<Finish> out{to, finish};
-        if constexpr (!std::is_same_v<In, ShortRows>) join<8>(p, x, stride, out, next);
-        else withLanes<7>(p.lanes, [&](auto lanes) { join<lanes>(p, x, stride, out, next); });
+        const ToInterleaved out{to, finish};
+        withOneOf<8, 7, 6, 5, 4, 3, 2, 1>(p.lanes, [&](auto lanes) { join<lanes>(p, x, stride, out, next); });
     };
     const auto run = [&](float *x) { passes(p, p.passes - 1, p.table<s32>(p.order), p.run, in, x); };
     if (p.run > 8) return run(work), joined(work, dst, p.run);
@@ -271,20 +265,13 @@ void transformScaled(const FourierPlan &p, const float *src, float *dst, float *
                      Next next = {})
 {
     const Scale finish(scale, direction);
-    const auto first = (const char *)src;
     if (!p.passes) {
         const float sign = direction == Direction::Inverse ? -1.f : 1.f;
         const auto value = [=](ptrdiff_t k) { return Root{get(src + 2 * k), sign * get(src + 2 * k + 1)}; };
         const auto result = [=](ptrdiff_t k, Root z) { put((Root *)dst + k, {z.re * scale, z.im * sign * scale}); };
         convolve(p, value, result, work);
-    } else if (p.lanes < 8) {
-        transformLanes(p, ShortRows(src, 8 * p.lanes, p.lanes, direction), dst, work, finish, next);
-    } else if (direction == Direction::Inverse) {
-        transformLanes(p, ComplexRows<Direction::Inverse>{first, 64}, dst, work, finish, next);
-    } else if (scale != 1) {
-        transformLanes(p, ComplexRows<Direction::Forward>{first, 64}, dst, work, finish, next);
     } else {
-        transformLanes(p, ComplexRows<Direction::Forward>{first, 64}, dst, work, Nothing{}, next);
+        transformLanes(p, ComplexRows(src, 8 * p.lanes, direction, p.lanes), dst, work, finish, next);
     }
 }
 
@@ -427,7 +414,7 @@ void own::transformFromPlanes(const FourierPlan &p, const float *re, const float
     if (p.lanes == 8) {
         const PlanarRows in{(const char *)re, 32, (const char *)im - (const char *)re};
         passes(p, p.passes - 1, p.table<s32>(p.order), p.run, in, work);
-        const ToInterleaved<Scale> out{dst, {p.forwardScale, Direction::Forward}};
+        const ToInterleaved out{dst, {p.forwardScale, Direction::Forward}};
         return join<8, true>(p, work, p.run, out, next);
     }
     for (ptrdiff_t i = 0; i < p.n; ++i) put(dst + 2 * i, get(re + i)), put(dst + 2 * i + 1, get(im + i));
@@ -437,7 +424,7 @@ void own::transformFromPlanes(const FourierPlan &p, const float *re, const float
 void own::transformToPlanes(const FourierPlan &p, float *src, float *re, float *im, float *work, Next next)
 {
     if (p.lanes == 8) {
-        const ComplexRows<Direction::Inverse> in{(const char *)src, 64};
+        const ComplexRows in(src, 64, Direction::Inverse);
         passes(p, p.passes - 1, p.table<s32>(p.order), p.run, in, work);
         return join<8>(p, work, p.run, ToPlanes{re, im, {p.inverseScale, Direction::Inverse}}, next);
     }

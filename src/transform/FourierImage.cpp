@@ -84,13 +84,10 @@ void transformComplex(Direction direction, ImageSize size, const FourierPlan &ro
             z = finish(z);
             store(dst(y) + 16 * s, lowerHalf(z)), store(dst(y) + 16 * s + 8, upperHalf(z));
         };
-        const auto first = (const char *)dst.first;
-        if (direction == Direction::Forward)
-            strips.transform(count, ComplexRows<Direction::Forward>{first, dst.step}, out);
-        else strips.transform(count, ComplexRows<Direction::Inverse>{first, dst.step}, out);
+        strips.transform(count, ComplexRows(dst.first, dst.step, direction), out);
     }
     if (!left) return;
-    strips.transform(1, ShortRows(dst.first, dst.step, int(left), direction), [=](ptrdiff_t y, int, Complex8 z) {
+    strips.transform(1, ComplexRows(dst.first, dst.step, direction, int(left)), [=](ptrdiff_t y, int, Complex8 z) {
         float all[16];
         z = finish(z);
         store(all, lowerHalf(z)), store(all + 8, upperHalf(z));

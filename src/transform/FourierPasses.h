@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/known.h"
 #include "transform/Fourier.h"
 
 /// The passes that a plan prescribes, over eight sequences side by side.
@@ -11,19 +12,7 @@ namespace own {
 template <class F>
 [[gnu::always_inline]] inline void withRadix(int radix, F f)
 {
-    const auto isOneOf = [&]<int... R>(std::integer_sequence<int, R...>)
-    {
-        return ((radix == R && (f(std::integral_constant<int, R>{}), true)) || ...);
-    };
-    if (!isOneOf(std::integer_sequence<int, 4, 8, 16, 5, 3, 2, 7, 11, 13, 1>{})) f(std::integral_constant<int, 0>{});
-}
-
-/// The same with the number of lanes.
-template <int Lanes = 8, class F>
-[[gnu::always_inline]] inline void withLanes(int lanes, F f)
-{
-    if (lanes == Lanes) f(std::integral_constant<int, Lanes>{});
-    else if constexpr (Lanes > 1) withLanes<Lanes - 1>(lanes, f);
+    if (!withOneOf<4, 8, 16, 5, 3, 2, 7, 11, 13, 1>(radix, f)) f(std::integral_constant<int, 0>{});
 }
 
 /// An inverse transform is a forward one between two conjugations. This is the second, and the scale.
@@ -37,29 +26,15 @@ struct Scale {
 // Where the first pass reads: rows of eight values, of which `at` makes a block. An inverse transform is a forward one
 // between two conjugations.
 
-/// Interleaved complex values.
-template <Direction D>
+/// Interleaved complex values, of which each row has `count`. Nothing else is read.
 struct ComplexRows {
     const char *first;
     ptrdiff_t step;
-
-    Complex8 at(const char *row) const
-    {
-        const auto p = (const float *)row;
-        const Complex8 z = split(load(p), load(p + 8));
-        return {z.re, D == Direction::Inverse ? -z.im : z.im};
-    }
-};
-
-/// Fewer of them. Nothing else is read.
-struct ShortRows {
-    const char *first;
-    ptrdiff_t step;
-    Direction direction;
+    Vec<float> sign;
     __m256i lower, upper;
 
-    ShortRows(const float *first, ptrdiff_t step, int count, Direction d) :
-        first((const char *)first), step(step), direction(d)
+    ComplexRows(const float *first, ptrdiff_t step, Direction d, int count = 8) :
+        first((const char *)first), step(step), sign(all(d == Direction::Inverse ? -0.f : 0.f))
     {
         const __m256i place = _mm256_setr_epi32(0, 0, 1, 1, 2, 2, 3, 3);
         lower = _mm256_cmpgt_epi32(_mm256_set1_epi32(count), place);
@@ -70,7 +45,7 @@ struct ShortRows {
         const auto p = (const float *)row;
         const Complex8 z =
             split((Vec<float>)_mm256_maskload_ps(p, lower), (Vec<float>)_mm256_maskload_ps(p + 8, upper));
-        return {z.re, direction == Direction::Inverse ? -z.im : z.im};
+        return {z.re, (Vec<float>)((Vec<s32>)z.im ^ (Vec<s32>)sign)};
     }
 };
 
@@ -206,7 +181,7 @@ public:
                 every.first += lane * in.step + 64 * s, every.step *= p.lanes;
                 passes(p, p.passes - 1, p.table<s32>(p.order), p.run, every, at(p.run * lane, s));
             }
-        withLanes(p.lanes, [&](auto lanes) { lastPass<lanes>(p, first, count, out); });
+        withOneOf<8, 7, 6, 5, 4, 3, 2, 1>(p.lanes, [&](auto lanes) { lastPass<lanes>(p, first, count, out); });
     }
     template <class In>
     void transform(int count, const In &in) const
