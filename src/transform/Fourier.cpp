@@ -73,7 +73,7 @@ private:
 /// Cuts n into lanes and the radices of their passes. False if what is left has too large a prime factor.
 bool factor(FourierPlan &p)
 {
-    p.lanes = 8; // `join` takes eight blocks at a time
+    p.lanes = 8; // `joinLanes` takes eight blocks at a time
     while (p.lanes > 1 && (p.n % p.lanes || p.n / p.lanes < 8)) --p.lanes;
     p.run = p.n / p.lanes, p.passes = 0;
 
@@ -181,33 +181,11 @@ s64 build(char *memory, s32 length, Domain domain, float *work)
     lanes[2] = (Vec<float>)_mm256_shuffle_ps(b, d, 0x44), lanes[3] = (Vec<float>)_mm256_shuffle_ps(b, d, 0xEE);
 }
 
-// Where the result goes: eight neighbouring frequencies from k on, in the order of the lanes.
-
-struct ToInterleaved {
-    float *dst;
-    Scale finish;
-
-    void operator()(ptrdiff_t k, Complex8 z) const
-    {
-        z = finish(z);
-        store(dst + 2 * k, lowerHalf(z)), store(dst + 2 * k + 8, upperHalf(z));
-    }
-};
-struct ToPlanes {
-    float *re, *im;
-    Scale finish;
-
-    void operator()(ptrdiff_t k, Complex8 z) const
-    {
-        z = finish(z);
-        store(re + k, inOrder(z.re)), store(im + k, inOrder(z.im));
-    }
-};
-
-/// Joins the transforms in the lanes into one, eight frequencies of each at a time. Those of the next lane follow
-/// `stride` values later. x holds them in the order of the lanes, or in their own if the rows were planar.
+/// Joins the transforms in the lanes into one, eight frequencies of each at a time, which out(k, z) gets from k on, in
+/// the order of the lanes. Those of the next lane follow `stride` values later. x holds them in the order of the lanes,
+/// or in their own if the rows were planar.
 template <int Lanes, bool Planar = false, class Out>
-[[gnu::noinline]] void join(const FourierPlan &p, const float *x, ptrdiff_t stride, const Out &out, Next next = {})
+[[gnu::noinline]] void joinLanes(const FourierPlan &p, const float *x, ptrdiff_t stride, const Out &out, Next next = {})
 {
     const float *w = p.table<float>(p.joint);
     const ptrdiff_t run = p.run;
@@ -225,23 +203,6 @@ template <int Lanes, bool Planar = false, class Out>
         const auto root = [&](int j) { return loadBlock(w + blockFloats * (j - 1)); };
         dft<Lanes>(lane, root, [&](int q, Complex8 z) { out(first + stride * q, z); });
     }
-}
-
-void transformLanes(const FourierPlan &p, const ComplexRows &in, float *dst, float *work, const Scale &finish,
-                    Next next)
-{
-    const auto joined = [&](const float *x, float *to, ptrdiff_t stride) {
-        const ToInterleaved out{to, finish};
-        withOneOf<8, 7, 6, 5, 4, 3, 2, 1>(p.lanes, [&](auto lanes) { join<lanes>(p, x, stride, out, next); });
-    };
-    const auto run = [&](float *x) { passes(p, p.passes - 1, p.table<s32>(p.order), p.run, in, x); };
-    if (p.run > 8) return run(work), joined(work, dst, p.run);
-
-    alignas(64) float x[8 * blockFloats], all[blockFloats]; // a short sequence needs no buffer
-    if (p.run == 8) return run(x), joined(x, dst, 8);
-    std::fill(std::begin(x), std::end(x), 0.f); // n < 8, in one lane
-    run(x), joined(x, all, 8);
-    std::memcpy(dst, all, 8 * std::size_t(p.run));
 }
 
 /// A transform as a convolution with exp(pi i k k / n), forward and unscaled.
@@ -264,15 +225,30 @@ void convolve(const FourierPlan &p, Value value, Put put, float *work)
 void transformScaled(const FourierPlan &p, const float *src, float *dst, float *work, Direction direction, float scale,
                      Next next = {})
 {
-    const Scale finish(scale, direction);
     if (!p.passes) {
         const float sign = direction == Direction::Inverse ? -1.f : 1.f;
         const auto value = [=](ptrdiff_t k) { return Root{get(src + 2 * k), sign * get(src + 2 * k + 1)}; };
         const auto result = [=](ptrdiff_t k, Root z) { put((Root *)dst + k, {z.re * scale, z.im * sign * scale}); };
-        convolve(p, value, result, work);
-    } else {
-        transformLanes(p, ComplexRows(src, 8 * p.lanes, direction, p.lanes), dst, work, finish, next);
+        return convolve(p, value, result, work);
     }
+    const ComplexRows rows(src, 8 * p.lanes, direction);
+    const auto run = [&](float *x) {
+        const auto from = [&](const auto &in) { passes(p, p.passes - 1, p.table<s32>(p.order), p.run, in, x); };
+        p.lanes == 8 ? from(rows) : from(ShortRows(rows, p.lanes));
+    };
+    const auto joined = [&](const float *x, float *to, ptrdiff_t stride) {
+        const auto out = [=, finish = Scale(scale, direction)](ptrdiff_t k, Complex8 z) {
+            storeLanes(to + 2 * k, finish(z));
+        };
+        withOneOf<8, 7, 6, 5, 4, 3, 2, 1>(p.lanes, [&](auto lanes) { joinLanes<lanes>(p, x, stride, out, next); });
+    };
+    if (p.run > 8) return run(work), joined(work, dst, p.run);
+
+    alignas(64) float x[8 * blockFloats], all[blockFloats]; // a short sequence needs no buffer
+    if (p.run == 8) return run(x), joined(x, dst, 8);
+    std::fill(std::begin(x), std::end(x), 0.f); // n < 8, in one lane
+    run(x), joined(x, all, 8);
+    std::memcpy(dst, all, 8 * std::size_t(p.run));
 }
 
 // ---------------------------------------------------------------- real sequences
@@ -314,7 +290,7 @@ void foldEights(ptrdiff_t n, const float *w, const float *from, float *to)
             both(now.low + now.high, timesMinusI(now.low - now.high), Complex8{root.re, Forward ? root.im : -root.im});
         const Complex8 low = Forward ? sum : difference, z = Forward ? difference : sum, high{z.re, -z.im};
         float *a = to + 2 * k, *b = to + 2 * (n - k - 7);
-        store(a, lowerHalf(low)), store(a + 8, upperHalf(low));
+        storeLanes(a, low);
         store(b, reversed(upperHalf(high))), store(b + 8, reversed(lowerHalf(high)));
     }
 }
@@ -414,8 +390,10 @@ void own::transformFromPlanes(const FourierPlan &p, const float *re, const float
     if (p.lanes == 8) {
         const PlanarRows in{(const char *)re, 32, (const char *)im - (const char *)re};
         passes(p, p.passes - 1, p.table<s32>(p.order), p.run, in, work);
-        const ToInterleaved out{dst, {p.forwardScale, Direction::Forward}};
-        return join<8, true>(p, work, p.run, out, next);
+        const auto out = [=, finish = Scale(p.forwardScale, Direction::Forward)](ptrdiff_t k, Complex8 z) {
+            storeLanes(dst + 2 * k, finish(z));
+        };
+        return joinLanes<8, true>(p, work, p.run, out, next);
     }
     for (ptrdiff_t i = 0; i < p.n; ++i) put(dst + 2 * i, get(re + i)), put(dst + 2 * i + 1, get(im + i));
     transform(p, dst, dst, work, Direction::Forward);
@@ -426,7 +404,11 @@ void own::transformToPlanes(const FourierPlan &p, float *src, float *re, float *
     if (p.lanes == 8) {
         const ComplexRows in(src, 64, Direction::Inverse);
         passes(p, p.passes - 1, p.table<s32>(p.order), p.run, in, work);
-        return join<8>(p, work, p.run, ToPlanes{re, im, {p.inverseScale, Direction::Inverse}}, next);
+        const auto out = [=, finish = Scale(p.inverseScale, Direction::Inverse)](ptrdiff_t k, Complex8 z) {
+            z = inOrder(finish(z));
+            store(re + k, z.re), store(im + k, z.im);
+        };
+        return joinLanes<8>(p, work, p.run, out, next);
     }
     transform(p, src, src, work, Direction::Inverse);
     for (ptrdiff_t i = 0; i < p.n; ++i) put(re + i, get(src + 2 * i)), put(im + i, get(src + 2 * i + 1));

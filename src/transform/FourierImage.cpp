@@ -80,17 +80,13 @@ void transformComplex(Direction direction, ImageSize size, const FourierPlan &ro
     ptrdiff_t left = w;
     for (int count; left >= 8; left -= 8 * count, dst.first += 16 * count) {
         count = int(std::min<ptrdiff_t>(left / 8, strips.most));
-        const auto out = [=](ptrdiff_t y, int s, Complex8 z) {
-            z = finish(z);
-            store(dst(y) + 16 * s, lowerHalf(z)), store(dst(y) + 16 * s + 8, upperHalf(z));
-        };
+        const auto out = [=](ptrdiff_t y, int s, Complex8 z) { storeLanes(dst(y) + 16 * s, finish(z)); };
         strips.transform(count, ComplexRows(dst.first, dst.step, direction), out);
     }
     if (!left) return;
-    strips.transform(1, ComplexRows(dst.first, dst.step, direction, int(left)), [=](ptrdiff_t y, int, Complex8 z) {
+    strips.transform(1, ShortRows({dst.first, dst.step, direction}, int(left)), [=](ptrdiff_t y, int, Complex8 z) {
         float all[16];
-        z = finish(z);
-        store(all, lowerHalf(z)), store(all + 8, upperHalf(z));
+        storeLanes(all, finish(z));
         std::memcpy(dst(y), all, std::size_t(8 * left));
     });
 }

@@ -173,18 +173,13 @@ inline Complex8 split(Vec<float> a, Vec<float> b)
 inline Vec<float> lowerHalf(Complex8 z) { return (Vec<float>)_mm256_unpacklo_ps((__m256)z.re, (__m256)z.im); }
 inline Vec<float> upperHalf(Complex8 z) { return (Vec<float>)_mm256_unpackhi_ps((__m256)z.re, (__m256)z.im); }
 
+inline void storeLanes(float *p, Complex8 z) { store(p, lowerHalf(z)), store(p + 8, upperHalf(z)); }
+
 /// Between the order of the lanes and memory's.
 inline Vec<float> inOrder(Vec<float> a) { return (Vec<float>)_mm256_permute4x64_pd((__m256d)a, 0xD8); }
+inline Complex8 inOrder(Complex8 z) { return {inOrder(z.re), inOrder(z.im)}; }
 /// Eight interleaved pairs, in order.
-inline Complex8 loadPairs(const float *p)
-{
-    const Complex8 z = split(load(p), load(p + 8));
-    return {inOrder(z.re), inOrder(z.im)};
-}
-inline void storePairs(float *p, Complex8 z)
-{
-    z = {inOrder(z.re), inOrder(z.im)};
-    store(p, lowerHalf(z)), store(p + 8, upperHalf(z));
-}
+inline Complex8 loadPairs(const float *p) { return inOrder(split(load(p), load(p + 8))); }
+inline void storePairs(float *p, Complex8 z) { storeLanes(p, inOrder(z)); }
 
 } // namespace own

@@ -26,15 +26,29 @@ struct Scale {
 // Where the first pass reads: rows of eight values, of which `at` makes a block. An inverse transform is a forward one
 // between two conjugations.
 
-/// Interleaved complex values, of which each row has `count`. Nothing else is read.
+/// Interleaved complex values.
 struct ComplexRows {
     const char *first;
     ptrdiff_t step;
-    Vec<float> sign;
+    Vec<float> sign; // of the imaginary parts
+
+    ComplexRows(const float *first, ptrdiff_t step, Direction d) :
+        first((const char *)first), step(step), sign(all(d == Direction::Inverse ? -0.f : 0.f))
+    {
+    }
+    Complex8 at(const char *row) const { return parted(load((const float *)row), load((const float *)row + 8)); }
+    Complex8 parted(Vec<float> a, Vec<float> b) const
+    {
+        const Complex8 z = split(a, b);
+        return {z.re, (Vec<float>)((Vec<s32>)z.im ^ (Vec<s32>)sign)};
+    }
+};
+
+/// The first ones of each row. Nothing else is read, which takes more time beyond the caches.
+struct ShortRows : ComplexRows {
     __m256i lower, upper;
 
-    ComplexRows(const float *first, ptrdiff_t step, Direction d, int count = 8) :
-        first((const char *)first), step(step), sign(all(d == Direction::Inverse ? -0.f : 0.f))
+    ShortRows(const ComplexRows &rows, int count) : ComplexRows(rows)
     {
         const __m256i place = _mm256_setr_epi32(0, 0, 1, 1, 2, 2, 3, 3);
         lower = _mm256_cmpgt_epi32(_mm256_set1_epi32(count), place);
@@ -43,9 +57,7 @@ struct ComplexRows {
     Complex8 at(const char *row) const
     {
         const auto p = (const float *)row;
-        const Complex8 z =
-            split((Vec<float>)_mm256_maskload_ps(p, lower), (Vec<float>)_mm256_maskload_ps(p + 8, upper));
-        return {z.re, (Vec<float>)((Vec<s32>)z.im ^ (Vec<s32>)sign)};
+        return parted((Vec<float>)_mm256_maskload_ps(p, lower), (Vec<float>)_mm256_maskload_ps(p + 8, upper));
     }
 };
 
