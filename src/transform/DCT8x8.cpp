@@ -90,10 +90,10 @@ Status floats(const float *src, float *dst)
     transform(src, dst);
     return StatusOk;
 }
-template <void (*transform)(const float *, float *)>
-Status floatsInPlace(float *srcDst)
+template <auto transform, class T>
+Status inPlace(T *srcDst)
 {
-    return floats<transform>(srcDst, srcDst);
+    return transform(srcDst, srcDst);
 }
 
 // ---- Integers of 16 bits ----
@@ -187,7 +187,6 @@ Row timesCos4(Row a) { return add(timesHigh(a, cos4Less1), a); }
 
 /// What is added to a row's even part before its bits are dropped: half of the last one, and some for the columns.
 constexpr int rounding[8] = {65536, 2901, 2260, 1704, 1024, 455, 512, 373};
-constexpr int fineRounding[8] = {65536, 5802, 4520, 3408, 2048, 910, 1024, 746};
 
 /// The first `rows` rows hold something. `fine` drops a bit less after the columns, for coefficients of 10 bits.
 template <bool fine, int rows>
@@ -197,7 +196,7 @@ void inverse16(const Row *x, Row *out)
     Row z[8];
 #pragma GCC unroll 8
     for (int r = 0; r < 8; ++r) {
-        const int round = fine ? fineRounding[r] : rounding[r];
+        const int round = rounding[r] << (fine && r);
         if (r >= rows) {
             z[r] = _mm_set1_epi16(short(round >> rowBits));
             continue;
@@ -236,7 +235,6 @@ Status forwardBlocks(const T *src, s32 step, s16 *dst, Load row)
 }
 constexpr s32 blockStep = 8 * sizeof(s16);
 Status forward(const s16 *src, s16 *dst) { return forwardBlocks(src, blockStep, dst, loadRow); }
-Status forwardInPlace(s16 *srcDst) { return forward(srcDst, srcDst); }
 Status forwardRows(const s16 *src, s32 step, s16 *dst) { return forwardBlocks(src, step, dst, loadRow); }
 Status forwardShifted(const u8 *src, s32 step, s16 *dst, s16 shift)
 {
@@ -262,11 +260,6 @@ template <bool fine = false, int kept = 8>
 Status inverse(const s16 *src, s16 *dst)
 {
     return inverseBlocks<fine, kept>(src, dst, blockStep, storeRow);
-}
-template <bool fine = false, int kept = 8>
-Status inverseInPlace(s16 *srcDst)
-{
-    return inverse<fine, kept>(srcDst, srcDst);
 }
 Status inverseRows(const s16 *src, s16 *dst, s32 step) { return inverseBlocks(src, dst, step, storeRow); }
 Status inverseClipped(const s16 *src, u8 *dst, s32 step, s16 shift, u8 low, u8 high)
@@ -337,12 +330,6 @@ Status cellsOf4(const s16 *src, s16 *dst)
     return StatusOk;
 }
 
-template <Status (*cells)(const s16 *, s16 *)>
-Status inPlace(s16 *srcDst)
-{
-    return cells(srcDst, srcDst);
-}
-
 } // namespace
 
 void own::blockForward(const float *src, float *dst)
@@ -370,24 +357,24 @@ void own::blockInverse(const float *src, float *dst)
 
 AXOI_EXPORT(axoiDCT8x8FwdLS_8u16s_C1R, forwardShifted)
 AXOI_EXPORT(axoiDCT8x8Fwd_16s_C1, forward)
-AXOI_EXPORT(axoiDCT8x8Fwd_16s_C1I, forwardInPlace)
+AXOI_EXPORT(axoiDCT8x8Fwd_16s_C1I, inPlace<forward>)
 AXOI_EXPORT(axoiDCT8x8Fwd_16s_C1R, forwardRows)
 AXOI_EXPORT(axoiDCT8x8Fwd_32f_C1, floats<blockForward>)
-AXOI_EXPORT(axoiDCT8x8Fwd_32f_C1I, floatsInPlace<blockForward>)
+AXOI_EXPORT(axoiDCT8x8Fwd_32f_C1I, inPlace<floats<blockForward>>)
 AXOI_EXPORT(axoiDCT8x8Fwd_8u16s_C1R, forwardBytes)
 AXOI_EXPORT(axoiDCT8x8InvLSClip_16s8u_C1R, inverseClipped)
 AXOI_EXPORT(axoiDCT8x8Inv_16s8u_C1R, inverseBytes)
 AXOI_EXPORT(axoiDCT8x8Inv_16s_C1, inverse<>)
-AXOI_EXPORT(axoiDCT8x8Inv_16s_C1I, inverseInPlace<>)
+AXOI_EXPORT(axoiDCT8x8Inv_16s_C1I, inPlace<inverse<>>)
 AXOI_EXPORT(axoiDCT8x8Inv_16s_C1R, inverseRows)
 AXOI_EXPORT(axoiDCT8x8Inv_2x2_16s_C1, inverse<false, 2>)
-AXOI_EXPORT(axoiDCT8x8Inv_2x2_16s_C1I, inverseInPlace<false, 2>)
+AXOI_EXPORT(axoiDCT8x8Inv_2x2_16s_C1I, inPlace<inverse<false, 2>>)
 AXOI_EXPORT(axoiDCT8x8Inv_32f_C1, floats<blockInverse>)
-AXOI_EXPORT(axoiDCT8x8Inv_32f_C1I, floatsInPlace<blockInverse>)
+AXOI_EXPORT(axoiDCT8x8Inv_32f_C1I, inPlace<floats<blockInverse>>)
 AXOI_EXPORT(axoiDCT8x8Inv_4x4_16s_C1, inverse<false, 4>)
-AXOI_EXPORT(axoiDCT8x8Inv_4x4_16s_C1I, inverseInPlace<false, 4>)
+AXOI_EXPORT(axoiDCT8x8Inv_4x4_16s_C1I, inPlace<inverse<false, 4>>)
 AXOI_EXPORT(axoiDCT8x8Inv_A10_16s_C1, inverse<true>)
-AXOI_EXPORT(axoiDCT8x8Inv_A10_16s_C1I, inverseInPlace<true>)
+AXOI_EXPORT(axoiDCT8x8Inv_A10_16s_C1I, inPlace<inverse<true>>)
 AXOI_EXPORT(axoiDCT8x8To2x2Inv_16s_C1, cellsOf2)
 AXOI_EXPORT(axoiDCT8x8To2x2Inv_16s_C1I, inPlace<cellsOf2>)
 AXOI_EXPORT(axoiDCT8x8To4x4Inv_16s_C1, cellsOf4)

@@ -4,6 +4,7 @@
 #include "axoi/transform.h"
 #include "core/checks.h"
 #include "core/export.h"
+#include "core/known.h"
 #include "core/memory.h"
 #include "core/scratch.h"
 #include "transform/FourierLanes.h"
@@ -19,10 +20,10 @@ namespace {
 
 enum Tag : s32 { ForwardC1 = 50, InverseC1 = 51, ForwardC3 = 52, InverseC3 = 53 };
 
-Status checkLengths(s32 low, s32 high) { return failIf(low < 2 || high < 2, StatusBadSize); }
-Status checkAnchors(s32 low, s32 anchorLow, s32 high, s32 anchorHigh)
+Status checkFilters(s32 low, s32 anchorLow, s32 high, s32 anchorHigh)
 {
-    return failIf(anchorLow < 0 || anchorLow >= low || anchorHigh < 0 || anchorHigh >= high, StatusBadAnchor);
+    const bool outside = anchorLow < 0 || anchorLow >= low || anchorHigh < 0 || anchorHigh >= high;
+    return firstOf(failIf(low < 2 || high < 2, StatusBadSize), failIf(outside, StatusBadAnchor));
 }
 
 /// The pixels that a filter reaches beyond an inverse transform's bands, before them and after.
@@ -35,8 +36,8 @@ constexpr ptrdiff_t strip = 256; // columns of a band at a time
 template <bool inverse>
 Status getSize(s32 channels, s32 low, s32 anchorLow, s32 high, s32 anchorHigh, s32 *specSize, s32 *bufferSize)
 {
-    if (Status bad = firstOf(notNull(specSize, bufferSize), knownChannels<1, 3>(channels), checkLengths(low, high),
-                             checkAnchors(low, anchorLow, high, anchorHigh)))
+    if (Status bad = firstOf(notNull(specSize, bufferSize), knownChannels<1, 3>(channels),
+                             checkFilters(low, anchorLow, high, anchorHigh)))
         return bad;
     const s64 pixel = 4 * s64{channels};
     s64 spec = 16 * (s64{low} + high) + (inverse ? 240 : 144), buffer, second;
@@ -62,8 +63,7 @@ Status getSize(s32 channels, s32 low, s32 anchorLow, s32 high, s32 anchorHigh, s
 template <Tag tag>
 Status init(WtSpec *spec, const float *tapsLow, s32 low, s32 anchorLow, const float *tapsHigh, s32 high, s32 anchorHigh)
 {
-    if (Status bad = firstOf(notNull(spec, tapsLow, tapsHigh), checkLengths(low, high),
-                             checkAnchors(low, anchorLow, high, anchorHigh)))
+    if (Status bad = firstOf(notNull(spec, tapsLow, tapsHigh), checkFilters(low, anchorLow, high, anchorHigh)))
         return bad;
     put(spec, {tag, {low, high}, {anchorLow, anchorHigh}});
     const auto taps = (char *)spec + sizeof(WtSpec);

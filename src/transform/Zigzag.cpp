@@ -3,6 +3,7 @@
 #include "axoi/transform.h"
 #include "core/checks.h"
 #include "core/export.h"
+#include "core/known.h"
 #include "core/vec.h"
 
 using namespace own;
