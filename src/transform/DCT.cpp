@@ -1,68 +1,48 @@
 #include <algorithm>
-#include <limits>
 
 #include "axoi/transform.h"
-#include "core/checks.h"
 #include "core/export.h"
 #include "transform/Cosine.h"
 #include "transform/DCT8x8.h"
+#include "transform/FourierImage.h"
 
 using namespace own;
 
-/// The plans of rows and columns lie behind it, at these distances.
-struct Dct2DSpec {
-    s32 tag;
-    ImageSize size;
-    u32 rows, columns;
-
-    const CosinePlan &plan(u32 distance) const { return *(const CosinePlan *)((const char *)this + distance); }
-};
-
 namespace {
 
-constexpr s32 tagOf(Direction direction) { return direction == Direction::Forward ? 33 : 34; }
+constexpr SpecKind kindOf(Direction d) { return d == Direction::Forward ? SpecKind::DctForward : SpecKind::DctInverse; }
 constexpr bool isBlock(ImageSize size) { return size.width == 8 && size.height == 8; }
 
 Status checkLength(s32 n) { return failIf(n > (isPower(n) ? 1 << 27 : 33554431), StatusBadSize); }
 
-struct Sizes {
-    s64 spec, init, work;
-};
-Status checkSizes(ImageSize size, Sizes &sizes)
+Status getSize(ImageSize size, s32 *spec, s32 *init, s32 *work)
 {
-    if (isBlock(size)) return sizes = {128, 0, 1088}, StatusOk;
+    if (Status bad =
+            firstOf(notNull(spec, init, work), notEmpty(size), checkLength(size.width), checkLength(size.height)))
+        return bad;
+    if (isBlock(size)) return FourierSizes{128, 0, 1088}.give(spec, init, work);
     const CosineSizes x = cosineSizes(size.width);
     CosineSizes y = cosineSizes(size.height);
     if (size.width == size.height) y.plan = y.init = 0; // one plan serves both
-    const s64 init = roundedUp(std::max(x.init, y.init));
+    const s64 making = roundedUp(std::max(x.init, y.init));
     const s64 strips = stripsInBuffer(size.height, (size.width + 1) / 2); // with four channels
-    sizes = {roundedUp(x.plan) + roundedUp(y.plan) + 128, init ? init + 64 : 0,
-             roundedUp(std::max(x.work + x.rows, y.work + y.strip * strips)) + 64};
-    return failIf(std::max({sizes.spec, sizes.init, sizes.work}) > std::numeric_limits<s32>::max(), StatusSizeOverflow);
-}
-
-Status getSize(ImageSize size, s32 *spec, s32 *init, s32 *work)
-{
-    Sizes sizes;
-    if (Status bad = firstOf(notNull(spec, init, work), notEmpty(size))) return bad;
-    if (Status bad = firstOf(checkLength(size.width), checkLength(size.height))) return bad;
-    if (Status bad = checkSizes(size, sizes)) return bad;
-    *spec = s32(sizes.spec), *init = s32(sizes.init), *work = s32(sizes.work);
-    return StatusOk;
+    return FourierSizes{roundedUp(x.plan) + roundedUp(y.plan) + 128, making ? making + 64 : 0,
+                        roundedUp(std::max(x.work + x.rows, y.work + y.strip * strips)) + 64}
+        .give(spec, init, work);
 }
 
 template <Direction direction>
-Status makeSpec(Dct2DSpec *block, ImageSize size, u8 *init)
+Status makeSpec(void *block, ImageSize size, u8 *init)
 {
     if (Status bad = firstOf(notNull(block), notEmpty(size))) return bad;
-    Dct2DSpec &spec = *aligned(block);
-    spec.tag = 0; // until all has succeeded
-    Sizes sizes;
+    SidesSpec &spec = *aligned((SidesSpec *)block);
+    spec.kind = {}; // until all has succeeded
     for (s32 length : {size.width, size.height}) {
         if (Status bad = checkLength(length)) return bad;
         if (!isBlock(size) && !init && cosineSizes(length).init) return StatusNullPointer;
     }
-    if (Status bad = checkSizes(size, sizes)) return bad;
+    s32 bytes;
+    if (Status bad = getSize(size, &bytes, &bytes, &bytes)) return bad;
     spec.size = size, spec.rows = spec.columns = 64;
     if (!isBlock(size)) {
         makeCosinePlan((char *)&spec + spec.rows, size.width, init);
@@ -71,7 +51,7 @@ Status makeSpec(Dct2DSpec *block, ImageSize size, u8 *init)
             makeCosinePlan((char *)&spec + spec.columns, size.height, init);
         }
     }
-    spec.tag = tagOf(direction);
+    spec.kind = kindOf(direction);
     return StatusOk;
 }
 
@@ -89,9 +69,9 @@ void transformBlock(Direction direction, Rows<const float> src, Rows<float> dst)
 }
 
 template <Layout L>
-void transformRows(const Dct2DSpec &spec, Direction direction, Rows<const float> src, Rows<float> dst, float *work)
+void transformRows(const SidesSpec &spec, Direction direction, Rows<const float> src, Rows<float> dst, float *work)
 {
-    const CosinePlan &plan = spec.plan(spec.rows);
+    const CosinePlan &plan = spec.plan<CosinePlan>(spec.rows);
     const ptrdiff_t width = spec.size.width, height = spec.size.height;
     for (ptrdiff_t y = 0; y < height && width == 1; ++y)
         for (int c = 0; c < L.used; ++c) put((u32 *)dst(y) + c, get((const u32 *)src(y) + c));
@@ -121,12 +101,12 @@ void transformRows(const Dct2DSpec &spec, Direction direction, Rows<const float>
 }
 
 template <Direction direction, Layout L>
-Status transformCosine(const float *src, s32 srcStep, float *dst, s32 dstStep, const Dct2DSpec *block, u8 *buffer)
+Status transformCosine(const float *src, s32 srcStep, float *dst, s32 dstStep, const void *block, u8 *buffer)
 {
     constexpr bool bufferFirst = direction == Direction::Inverse && L.stored == 4;
     if (!block || (bufferFirst && !buffer)) return StatusNullPointer;
-    const Dct2DSpec &spec = *aligned(block);
-    if (Status bad = firstOf(failIf(spec.tag != tagOf(direction), StatusSpecMismatch), notNull(src, dst),
+    const SidesSpec &spec = *aligned((const SidesSpec *)block);
+    if (Status bad = firstOf(failIf(spec.kind != kindOf(direction), StatusSpecMismatch), notNull(src, dst),
                              positive(srcStep, dstStep), notNull(buffer)))
         return bad;
     const Rows from{src, srcStep};
@@ -135,8 +115,8 @@ Status transformCosine(const float *src, s32 srcStep, float *dst, s32 dstStep, c
     float *const work = aligned((float *)buffer);
     transformRows<L>(spec, direction, from, to, work);
     if (spec.size.height > 1)
-        transformColumns(spec.plan(spec.columns), direction, to, ptrdiff_t{spec.size.width} * L.stored, L.hasAlpha(),
-                         work);
+        transformColumns(spec.plan<CosinePlan>(spec.columns), direction, to, ptrdiff_t{spec.size.width} * L.stored,
+                         L.hasAlpha(), work);
     return StatusOk;
 }
 

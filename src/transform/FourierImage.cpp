@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 
 #include "core/memory.h"
 #include "transform/FourierPasses.h"
@@ -10,16 +9,6 @@
 using namespace own;
 
 namespace {
-
-/// Lies in the caller's memory from the next multiple of 64 bytes on. The plans follow; if they are alike, there is
-/// one.
-struct Spec {
-    SpecKind kind;
-    ImageSize size;
-    u32 rows, columns; // how many bytes from here
-
-    const FourierPlan &plan(u32 distance) const { return *(const FourierPlan *)((const char *)this + distance); }
-};
 
 constexpr bool isReal(SpecKind kind) { return kind == SpecKind::FftReal || kind == SpecKind::DftReal; }
 
@@ -60,11 +49,6 @@ FourierSizes imageSizes(bool real, ImageSize size)
     return {sum.spec + 128, sum.init ? roundedUp(sum.init) + 64 : 0, roundedUp(sum.work) + 64};
 }
 
-Status fitsInt(const FourierSizes &s)
-{
-    return failIf(std::max({s.spec, s.init, s.work}) > std::numeric_limits<s32>::max(), StatusSizeOverflow);
-}
-
 void transformComplex(Direction direction, ImageSize size, const FourierPlan &rows, const FourierPlan &columns,
                       Rows<const float> src, Rows<float> dst, float *x)
 {
@@ -95,7 +79,7 @@ Status check(SpecKind kind, const void *src, s32 srcStep, const void *dst, s32 d
              const void *work)
 {
     if (!spec) return StatusNullPointer;
-    if (aligned((const Spec *)spec)->kind != kind) return StatusSpecMismatch;
+    if (aligned((const SidesSpec *)spec)->kind != kind) return StatusSpecMismatch;
     return firstOf(notNull(src, dst), positive(srcStep, dstStep), notNull(work));
 }
 
@@ -117,15 +101,12 @@ Status own::getSizes(SpecKind kind, ImageSize size, TransformNormFlag flag, s32 
     if (Status bad =
             firstOf(checkLength(kind, size.width, mostOrder), checkFlag(flag), checkLength(kind, size.height, 28)))
         return bad;
-    const FourierSizes s = imageSizes(isReal(kind), size);
-    if (Status bad = fitsInt(s)) return bad;
-    *spec = s32(s.spec), *init = s32(s.init), *work = s32(s.work);
-    return StatusOk;
+    return imageSizes(isReal(kind), size).give(spec, init, work);
 }
 
 Status own::makeSpec(SpecKind kind, ImageSize size, TransformNormFlag flag, void *spec, void *init)
 {
-    Spec &s = *aligned((Spec *)spec);
+    SidesSpec &s = *aligned((SidesSpec *)spec);
     s.kind = {}; // until all has succeeded
     const Domain domain = isReal(kind) ? Domain::Real : Domain::Complex;
     for (s32 length : {size.width, size.height})
@@ -133,7 +114,8 @@ Status own::makeSpec(SpecKind kind, ImageSize size, TransformNormFlag flag, void
                                  failIf(!init && sequenceSizes(length, domain).init, StatusNullPointer),
                                  checkLength(kind, length, 28)))
             return bad;
-    if (Status bad = fitsInt(imageSizes(isReal(kind), size))) return bad;
+    s32 bytes;
+    if (Status bad = imageSizes(isReal(kind), size).give(&bytes, &bytes, &bytes)) return bad;
 
     const auto make = [&](u32 distance, s32 length, Domain domain) {
         FourierPlan &p = makePlan((char *)&s + distance, length, domain, aligned((float *)init));
@@ -156,8 +138,8 @@ Status own::transformImage(const ImageTransform &t, const void *src, s32 srcStep
                            const void *spec, void *work)
 {
     if (Status bad = check(t.kind, src, srcStep, dst, dstStep, spec, work)) return bad;
-    const Spec &s = *aligned((const Spec *)spec);
-    const FourierPlan &rows = s.plan(s.rows), &columns = s.plan(s.columns);
+    const SidesSpec &s = *aligned((const SidesSpec *)spec);
+    const FourierPlan &rows = s.plan<FourierPlan>(s.rows), &columns = s.plan<FourierPlan>(s.columns);
     const Rows from{(const float *)src, srcStep};
     const Rows to{(float *)dst, dstStep};
     float *x = aligned((float *)work);
@@ -170,7 +152,7 @@ Status own::transformBand(SpecKind kind, const void *src, s32 srcStep, void *dst
                           void *work, s32 first, s32 end)
 {
     if (Status bad = check(kind, src, srcStep, dst, dstStep, spec, work)) return bad;
-    const ImageSize size = aligned((const Spec *)spec)->size;
+    const ImageSize size = aligned((const SidesSpec *)spec)->size;
     const ptrdiff_t bytes = 4 * ptrdiff_t{size.width};
     for (s32 y = 0; y < size.height; ++y) {
         char *to = Rows{(char *)dst, dstStep}(y);

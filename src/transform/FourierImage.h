@@ -1,5 +1,7 @@
 #pragma once
 
+#include <limits>
+
 #include "core/checks.h"
 #include "transform/Fourier.h"
 
@@ -7,11 +9,31 @@
 namespace own {
 
 /// The first word of a specification. One whose making failed has none of these.
-enum class SpecKind : s32 { FftComplex = 27, FftReal, DftComplex, DftReal };
+enum class SpecKind : s32 { FftComplex = 27, FftReal, DftComplex, DftReal, DctForward = 33, DctInverse };
+
+/// What a specification begins with, at a multiple of 64 bytes within the caller's memory. The plans of its sides lie
+/// at these distances from it; if they are alike, there is one.
+struct SidesSpec {
+    SpecKind kind;
+    ImageSize size;
+    u32 rows, columns;
+
+    template <class Plan>
+    const Plan &plan(u32 distance) const
+    {
+        return *(const Plan *)((const char *)this + distance);
+    }
+};
 
 /// The bytes of a specification, of the memory that making it takes, and of the buffer that each transform takes. All
 /// three may lie anywhere.
 struct FourierSizes {
+    Status give(s32 *specSize, s32 *initSize, s32 *workSize) const
+    {
+        if (std::max({spec, init, work}) > std::numeric_limits<s32>::max()) return StatusSizeOverflow;
+        *specSize = s32(spec), *initSize = s32(init), *workSize = s32(work);
+        return StatusOk;
+    }
     s64 spec, init, work;
 };
 
