@@ -37,6 +37,29 @@ constexpr Status checkVolumes(const void *src, s32 srcPlaneStep, s32 srcStep, co
 
 constexpr double countOf(VolumeSize size) { return double(size.width) * size.height * size.depth; }
 
+/// A kernel's taps at any address, one after another, or backwards with a step of -1.
+template <class Sum_, class Tap, int step = 1>
+struct StoredTaps {
+    using Sum = Sum_;
+    static constexpr int period = 1;
+    Vec<Sum> operator()(ptrdiff_t tap, int) const { return all(Sum(get(first + step * tap))); }
+
+    const Tap *first;
+    int width, height;
+};
+
+/// For windowSums, where elements are whole numbers: finish(sums) makes eight of them, from a vector of singles or two
+/// of doubles.
+template <class F>
+auto wholeNumbers(F finish)
+{
+    return [=]<class T, class S, int V>(T *to, const S(&sums)[V]) {
+        constexpr int n = lanes<Lane<S>>;
+        const auto part = [&](ptrdiff_t i) { return finish(sums + i / n); };
+        for (int i = 0; i < V * n; i += lanes<T>) store(to + i, joined<T>(part, i));
+    };
+}
+
 /// The bytes of the copies with their borders.
 inline double borderedBytes(VolumeSize mask, VolumeSize size, int element)
 {

@@ -1,23 +1,12 @@
 #include "core/control.h"
 #include "core/convert.h"
 #include "core/export.h"
-#include "core/scratch.h"
 #include "filter/WindowSums.h"
-#include "volume/Volume.h"
+#include "volume/Bordered.h"
 
 using namespace own;
 
 namespace {
-
-/// A kernel's taps from the last one on.
-struct TurnedTaps {
-    using Sum = double;
-    static constexpr int period = 1;
-    Vec<double> operator()(ptrdiff_t tap, int) const { return all(double(get(last - tap))); }
-
-    const s32 *last;
-    int width, height;
-};
 
 /// How sums are divided.
 enum class Division {
@@ -25,28 +14,6 @@ enum class Division {
     Reciprocal, // times a single, as the caller rounds
     Quotient
 };
-struct Divided {
-    template <int V>
-    void operator()(s16 *to, const Vec<double> (&sums)[V]) const
-    {
-        const auto part = [&](ptrdiff_t i) {
-            const auto a = sums[i / 4], b = sums[i / 4 + 1];
-            if (division == Division::Reciprocal) return rounded(capped<s16>(toFloat(a, b) * reciprocal));
-            const auto quotient = [&](Vec<double> sum) {
-                const auto q = sum / divisor;
-                return capped<s16>(division == Division::Shift
-                                       ? (Vec<double>)_mm256_round_pd((__m256d)q, _MM_FROUND_TO_NEAREST_INT)
-                                       : q);
-            };
-            return rounded(quotient(a), quotient(b));
-        };
-        for (int i = 0; i < V * 4; i += lanes<s16>) store(to + i, joined<s16>(part, i));
-    }
-    Division division;
-    Vec<float> reciprocal;
-    Vec<double> divisor;
-};
-
 Division divisionOf(const s32 *taps, VolumeSize kernel, s32 width, s32 divisor)
 {
     if (divisor > 0 && !(divisor & (divisor - 1))) return Division::Shift;
@@ -54,21 +21,23 @@ Division divisionOf(const s32 *taps, VolumeSize kernel, s32 width, s32 divisor)
     if (side == kernel.height && side == kernel.depth && (side == 3 || side == 5)) return Division::Reciprocal;
     s64 sum = 0;
     bool small = width >= 16 && std::min({kernel.width, kernel.height, kernel.depth}) >= 3;
-    for (ptrdiff_t i = 0; i < ptrdiff_t{kernel.width} * kernel.height * kernel.depth; ++i) {
+    for (ptrdiff_t i = 0; i < ptrdiff_t(countOf(kernel)); ++i) {
         const s32 tap = get(taps + i);
         sum += tap, small &= tap >= -32767 && tap <= 32766;
     }
     return small && sum <= 98301 ? Division::Reciprocal : Division::Quotient;
 }
 
+using TurnedTaps = StoredTaps<double, s32, -1>;
+
 /// Rows that are too short for vectors.
 void filterRow(Volume<const s16> src, VolumePoint first, s32 width, const TurnedTaps &taps, s32 depth, s16 *to,
-               const Divided &divide)
+               const auto &divide)
 {
     double sums[16]{};
     for (s32 x = 0; x < width; ++x) {
         s64 sum = 0;
-        const s32 *tap = taps.last;
+        const s32 *tap = taps.first;
         for (s32 z = 0; z < depth; ++z)
             for (s32 y = 0; y < taps.height; ++y)
                 for (s32 i = 0; i < taps.width; ++i)
@@ -88,10 +57,18 @@ Status filter(Volume<const s16> src, Volume<s16> dst, VolumeSize size, const s32
                              notEmpty(kernel), failIf(!divisor, StatusBadSize)))
         return bad;
     const FloatControl control = quietControl();
-    const Divided divide{divisionOf(taps, kernel, size.width, divisor), all(1 / float(divisor)),
-                         all(double(float(divisor)))};
-    const ptrdiff_t count = ptrdiff_t{kernel.width} * kernel.height * kernel.depth;
-    const TurnedTaps turned{taps + count - 1, kernel.width, kernel.height};
+    const auto divide = wholeNumbers([division = divisionOf(taps, kernel, size.width, divisor),
+                                      reciprocal = all(1 / float(divisor)),
+                                      whole = all(double(float(divisor)))](const Vec<double> *sums) {
+        if (division == Division::Reciprocal) return rounded(capped<s16>(toFloat(sums[0], sums[1]) * reciprocal));
+        const auto quotient = [&](Vec<double> sum) {
+            const auto q = sum / whole;
+            return capped<s16>(
+                division == Division::Shift ? (Vec<double>)_mm256_round_pd((__m256d)q, _MM_FROUND_TO_NEAREST_INT) : q);
+        };
+        return rounded(quotient(sums[0]), quotient(sums[1]));
+    });
+    const TurnedTaps turned{taps + ptrdiff_t(countOf(kernel)) - 1, kernel.width, kernel.height};
     src.step = wholeStep<s16>(src.step), dst.step = wholeStep<s16>(dst.step);
     const s32 x = anchor.x - kernel.width + 1, y = anchor.y - kernel.height + 1;
     for (s32 k = 0; k < size.depth; ++k) {
@@ -126,9 +103,7 @@ Status getBufferSize(VolumeSize size, VolumeSize kernel, s32 channels, s32 *byte
         return bad;
     const s64 pairs = (s64{kernel.width} + 1) / 2;
     const double sum = 32. * double(pairs) * kernel.height * kernel.depth + 4. * double(roundedUp(size.width, 16)) + 64;
-    if (sum > 0x7FFFFFFF) return StatusSizeOverflow;
-    *bytes = s32(sum);
-    return StatusOk;
+    return giveSize(sum, bytes);
 }
 
 } // namespace

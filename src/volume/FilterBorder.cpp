@@ -8,47 +8,6 @@ using namespace own;
 
 namespace {
 
-/// Taps as a specification holds them, at any address.
-template <class Sum_, class Tap>
-struct StoredTaps {
-    using Sum = Sum_;
-    static constexpr int period = 1;
-    Vec<Sum> operator()(ptrdiff_t tap, int) const { return all(Sum(get(first + tap))); }
-
-    const Tap *first;
-    int width, height;
-};
-
-/// Sums as elements of T: with a scale, and whole numbers as the caller rounds.
-template <class T, class Sum>
-struct Scaled {
-    template <int V>
-    void operator()(T *to, const Vec<Sum> (&sums)[V]) const
-    {
-        const auto part = [&](ptrdiff_t i) {
-            if constexpr (std::is_same_v<T, Sum>) return sums[i / lanes<Sum>];
-            else if constexpr (std::is_same_v<Sum, float>) return rounded(capped<T>(sums[i / 8] * scale));
-            else if constexpr (std::is_same_v<T, float>) return toFloat(sums[i / 4], sums[i / 4 + 1]);
-            else return rounded(capped<T>(sums[i / 4] * scale), capped<T>(sums[i / 4 + 1] * scale));
-        };
-        for (int i = 0; i < V * lanes<Sum>; i += lanes<T>) store(to + i, joined<T>(part, i));
-    }
-    Vec<Sum> scale;
-};
-/// A sum of doubles that is then rounded to single before it is scaled.
-template <class T>
-struct ScaledSingles {
-    template <int V>
-    void operator()(T *to, const Vec<double> (&sums)[V]) const
-    {
-        const auto part = [&](ptrdiff_t i) {
-            return rounded(capped<T>(toFloat(sums[i / 4], sums[i / 4 + 1]) * scale));
-        };
-        for (int i = 0; i < V * 4; i += lanes<T>) store(to + i, joined<T>(part, i));
-    }
-    Vec<float> scale;
-};
-
 template <class Sum, class Tap, class T, class Write>
 void filterVolume(const VolumeFilterSpec &spec, const Tap *taps, const BorderedVolume<T> &source, Volume<T> dst,
                   u8 *buffer, const Write &write)
@@ -78,12 +37,6 @@ void filterVolume(const VolumeFilterSpec &spec, const Tap *taps, const BorderedV
 enum : s32 { KernelSingles = 100, KernelDoubles = 101 };
 
 template <class T>
-constexpr s32 wholeKernelOf = std::is_same_v<T, u8>    ? ElementType8u
-                              : std::is_same_v<T, u16> ? ElementType16u
-                              : std::is_same_v<T, s16> ? ElementType16s
-                                                       : -1;
-
-template <class T>
 Status filterBorder(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dstPlaneStep, s32 dstStep, VolumeSize size,
                     BorderMode border, const T *value, const VolumeFilterSpec *block, u8 *buffer)
 {
@@ -92,29 +45,38 @@ Status filterBorder(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dst
         return bad;
     const VolumeFilterSpec spec = get(block);
     const bool fits =
-        sizeof(T) == 8 ? spec.kind == KernelDoubles : spec.kind == KernelSingles || spec.kind == wholeKernelOf<T>;
+        sizeof(T) == 8 ? spec.kind == KernelDoubles : spec.kind == KernelSingles || spec.kind == elementType<T>;
     if (spec.tag != volumeFilterTag || !fits) return StatusSpecMismatch;
     if (Status bad = fitsBuffer(spec.size, size, sizeof(T))) return bad;
     const FloatControl control = quietControl();
     const BorderedVolume<T> source{{src, srcPlaneStep, srcStep}, size, spec.size, border, value};
     const Volume<T> to(dst, dstPlaneStep, dstStep);
-    if constexpr (sizeof(T) == 8) {
-        filterVolume<double>(spec, (const double *)(block + 1), source, to, buffer, Scaled<T, double>{});
+    if constexpr (std::is_floating_point_v<T>) {
+        filterVolume<T>(spec, (const T *)(block + 1), source, to, buffer, StoreSums());
     } else {
-        if (spec.kind == KernelSingles) {
-            filterVolume<float>(spec, (const float *)(block + 1), source, to, buffer, Scaled<T, float>{all(1.f)});
-        } else if constexpr (std::is_integral_v<T>) {
-            const auto taps = (const s16 *)(block + 1);
-            // Sums are exact in singles up to 2^24, in doubles always.
-            double most = 0;
-            for (ptrdiff_t i = 0; i < ptrdiff_t(countOf(spec.size)); ++i) most += std::abs(double(get(taps + i)));
-            const bool exact = most * (sizeof(T) == 1 ? 255 : 65535) < 0x1p24;
-            const float scale = 1 / float(spec.divisor);
-            if (spec.inDoubles)
-                filterVolume<double>(spec, taps, source, to, buffer, Scaled<T, double>{all(1 / double(spec.divisor))});
-            else if (exact) filterVolume<float>(spec, taps, source, to, buffer, Scaled<T, float>{all(scale)});
-            else filterVolume<double>(spec, taps, source, to, buffer, ScaledSingles<T>{all(scale)});
-        }
+        const auto taps = (const s16 *)(block + 1);
+        const auto inSingles = [&](const auto *taps, float scale) {
+            filterVolume<float>(
+                spec, taps, source, to, buffer,
+                wholeNumbers([scale = all(scale)](const Vec<float> *sum) { return rounded(capped<T>(*sum * scale)); }));
+        };
+        const auto inDoubles = [&](auto finish) {
+            filterVolume<double>(spec, taps, source, to, buffer, wholeNumbers(finish));
+        };
+        if (spec.kind == KernelSingles) return inSingles((const float *)(block + 1), 1), StatusOk;
+        // Sums are exact in singles up to 2^24, in doubles always.
+        double most = 0;
+        for (ptrdiff_t i = 0; i < ptrdiff_t(countOf(spec.size)); ++i) most += std::abs(double(get(taps + i)));
+        const float scale = 1 / float(spec.divisor);
+        if (spec.inDoubles)
+            inDoubles([scale = all(1 / double(spec.divisor))](const Vec<double> *sums) {
+                return rounded(capped<T>(sums[0] * scale), capped<T>(sums[1] * scale));
+            });
+        else if (most * (sizeof(T) == 1 ? 255 : 65535) < 0x1p24) inSingles(taps, scale);
+        else
+            inDoubles([scale = all(scale)](const Vec<double> *sums) {
+                return rounded(capped<T>(toFloat(sums[0], sums[1]) * scale));
+            });
     }
     return StatusOk;
 }
@@ -135,20 +97,16 @@ Status getSize(VolumeSize kernel, VolumeSize size, ElementType type, ElementType
 template <class Tap>
 Status init(const Tap *taps, VolumeSize kernel, s32 divisor, ElementType type, s32 channels, VolumeFilterSpec *block)
 {
-    const bool whole = type == ElementType8u || type == ElementType16u || type == ElementType16s,
-               known =
-                   sizeof(Tap) == 8 ? type == ElementType64f : whole || (sizeof(Tap) == 4 && type == ElementType32f);
-    if (Status bad = firstOf(notNull(taps, block), notEmpty(kernel), failIf(!known, StatusBadElementType),
-                             failIf(channels != 1, StatusBadChannel), failIf(!divisor, StatusZeroDivisor)))
+    const Status known = sizeof(Tap) == 8   ? knownTypes<ElementType64f>(type)
+                         : sizeof(Tap) == 4 ? usualType(type)
+                                            : knownTypes<ElementType8u, ElementType16u, ElementType16s>(type);
+    if (Status bad = firstOf(notNull(taps, block), notEmpty(kernel), known, failIf(channels != 1, StatusBadChannel),
+                             failIf(!divisor, StatusZeroDivisor)))
         return bad;
     const double count = countOf(kernel), bytes = count * sizeof(Tap);
     if (bytes + sizeof(VolumeFilterSpec) > 0x7FFFFFFF) return StatusSizeOverflow;
-    VolumeFilterSpec spec{volumeFilterTag,
-                          sizeof(Tap) == 2 ? type : sizeof(Tap) == 4 ? KernelSingles : KernelDoubles,
-                          kernel,
-                          divisor,
-                          0,
-                          {}};
+    const s32 kind = sizeof(Tap) == 2 ? type : sizeof(Tap) == 4 ? KernelSingles : KernelDoubles;
+    VolumeFilterSpec spec{volumeFilterTag, kind, kernel, divisor, 0, {}};
     if constexpr (sizeof(Tap) == 2) {
         s64 sum = 0;
         for (ptrdiff_t i = 0; i < ptrdiff_t(count); ++i) sum += get(taps + i);
