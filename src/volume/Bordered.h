@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/control.h"
 #include "core/scratch.h"
 #include "filter/Bordered.h"
 #include "volume/Volume.h"
@@ -19,21 +20,6 @@ namespace own {
 enum : BorderMode { BorderFrontInMemory = 0x1000, BorderBackInMemory = 0x2000, VolumeInMemory = 0x30F0 };
 
 constexpr s32 volumeFilterTag = 0x4B617390;
-
-constexpr Status checkVolumeBorder(BorderMode border)
-{
-    const int kind = border & 15;
-    return failIf(border != VolumeInMemory && kind != BorderReplicate && kind != BorderMirror && kind != BorderConstant,
-                  StatusBadBorder);
-}
-constexpr Status checkVolumes(const void *src, s32 srcPlaneStep, s32 srcStep, const void *dst, s32 dstPlaneStep,
-                              s32 dstStep, VolumeSize size, BorderMode border, const void *value, const void *spec,
-                              const u8 *buffer)
-{
-    const bool isConstant = border != VolumeInMemory && (border & 15) == BorderConstant;
-    return firstOf(notNull(src, dst, spec, buffer), positive(srcPlaneStep, srcStep, dstPlaneStep, dstStep),
-                   notEmpty(size), checkVolumeBorder(border), failIf(isConstant && !value, StatusNullPointer));
-}
 
 constexpr double countOf(VolumeSize size) { return double(size.width) * size.height * size.depth; }
 
@@ -74,12 +60,6 @@ inline double borderedBytes(VolumeSize mask, VolumeSize size, int element)
 }
 inline double tapsBytes(VolumeSize mask) { return std::floor((4 * countOf(mask) + 63) / 64) * 64; }
 
-/// What no query grants a buffer for is refused.
-inline Status fitsBuffer(VolumeSize mask, VolumeSize size, int element)
-{
-    return failIf(borderedBytes(mask, size, element) + tapsBytes(mask) > 0x7FFFFFFF, StatusSizeOverflow);
-}
-
 inline Status giveSizes(double specSize, double bufferSize, s32 *spec, s32 *buffer)
 {
     if (std::max(specSize, bufferSize) > 0x7FFFFFFF) return StatusSizeOverflow;
@@ -112,5 +92,26 @@ struct BorderedVolume {
         Bordered::copyPixels<sizeof(T)>(source, -window.left, y - window.top, across(), rows, (char *)to);
     }
 };
+
+/// An exported function that calls filter(spec, source, dst, buffer), for specifications of these kinds.
+template <auto filter, s32... kinds, class T>
+Status filterBordered(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dstPlaneStep, s32 dstStep,
+                      VolumeSize size, BorderMode border, const T *value, const VolumeFilterSpec *block, u8 *buffer)
+{
+    const int rule = border & 15;
+    const bool inMemory = border == VolumeInMemory,
+               known = inMemory || rule == BorderReplicate || rule == BorderMirror || rule == BorderConstant;
+    if (Status bad = firstOf(notNull(src, dst, block, buffer), positive(srcPlaneStep, srcStep, dstPlaneStep, dstStep),
+                             notEmpty(size), failIf(!known, StatusBadBorder),
+                             failIf(!inMemory && rule == BorderConstant && !value, StatusNullPointer)))
+        return bad;
+    const VolumeFilterSpec spec = get(block);
+    if (spec.tag != volumeFilterTag || ((spec.kind != kinds) && ...)) return StatusSpecMismatch;
+    // What no query grants a buffer for is refused.
+    if (borderedBytes(spec.size, size, sizeof(T)) + tapsBytes(spec.size) > 0x7FFFFFFF) return StatusSizeOverflow;
+    const FloatControl control = quietControl();
+    filter(block, {{src, srcPlaneStep, srcStep}, size, spec.size, border, value}, {dst, dstPlaneStep, dstStep}, buffer);
+    return StatusOk;
+}
 
 } // namespace own

@@ -1,4 +1,3 @@
-#include "core/control.h"
 #include "core/convert.h"
 #include "core/export.h"
 #include "filter/WindowSums.h"
@@ -37,20 +36,9 @@ void filterVolume(const VolumeFilterSpec &spec, const Tap *taps, const BorderedV
 enum : s32 { KernelSingles = 100, KernelDoubles = 101 };
 
 template <class T>
-Status filterBorder(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dstPlaneStep, s32 dstStep, VolumeSize size,
-                    BorderMode border, const T *value, const VolumeFilterSpec *block, u8 *buffer)
+void filterByKernel(const VolumeFilterSpec *block, const BorderedVolume<T> &source, Volume<T> to, u8 *buffer)
 {
-    if (Status bad =
-            checkVolumes(src, srcPlaneStep, srcStep, dst, dstPlaneStep, dstStep, size, border, value, block, buffer))
-        return bad;
     const VolumeFilterSpec spec = get(block);
-    const bool fits =
-        sizeof(T) == 8 ? spec.kind == KernelDoubles : spec.kind == KernelSingles || spec.kind == elementType<T>;
-    if (spec.tag != volumeFilterTag || !fits) return StatusSpecMismatch;
-    if (Status bad = fitsBuffer(spec.size, size, sizeof(T))) return bad;
-    const FloatControl control = quietControl();
-    const BorderedVolume<T> source{{src, srcPlaneStep, srcStep}, size, spec.size, border, value};
-    const Volume<T> to(dst, dstPlaneStep, dstStep);
     if constexpr (std::is_floating_point_v<T>) {
         filterVolume<T>(spec, (const T *)(block + 1), source, to, buffer, StoreSums());
     } else {
@@ -63,7 +51,7 @@ Status filterBorder(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dst
         const auto inDoubles = [&](auto finish) {
             filterVolume<double>(spec, taps, source, to, buffer, wholeNumbers(finish));
         };
-        if (spec.kind == KernelSingles) return inSingles((const float *)(block + 1), 1), StatusOk;
+        if (spec.kind == KernelSingles) return inSingles((const float *)(block + 1), 1);
         // Sums are exact in singles up to 2^24, in doubles always.
         double most = 0;
         for (ptrdiff_t i = 0; i < ptrdiff_t(countOf(spec.size)); ++i) most += std::abs(double(get(taps + i)));
@@ -78,7 +66,6 @@ Status filterBorder(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dst
                 return rounded(capped<T>(toFloat(sums[0], sums[1]) * scale));
             });
     }
-    return StatusOk;
 }
 
 Status getSize(VolumeSize kernel, VolumeSize size, ElementType type, ElementType kernelType, s32 channels,
@@ -128,8 +115,8 @@ AXOI_EXPORT_L(axorFilterBorderGetSize, getSize)
 AXOI_EXPORT_L(axorFilterBorderInit_16s, init)
 AXOI_EXPORT_L(axorFilterBorderInit_32f, initPlain)
 AXOI_EXPORT_L(axorFilterBorderInit_64f, initPlain)
-AXOI_EXPORT_L(axorFilterBorder_16s_C1V, filterBorder)
-AXOI_EXPORT_L(axorFilterBorder_16u_C1V, filterBorder)
-AXOI_EXPORT_L(axorFilterBorder_32f_C1V, filterBorder)
-AXOI_EXPORT_L(axorFilterBorder_64f_C1V, filterBorder)
-AXOI_EXPORT_L(axorFilterBorder_8u_C1V, filterBorder)
+AXOI_EXPORT_L(axorFilterBorder_16s_C1V, filterBordered<filterByKernel<s16>, KernelSingles, ElementType16s>)
+AXOI_EXPORT_L(axorFilterBorder_16u_C1V, filterBordered<filterByKernel<u16>, KernelSingles, ElementType16u>)
+AXOI_EXPORT_L(axorFilterBorder_32f_C1V, filterBordered<filterByKernel<float>, KernelSingles>)
+AXOI_EXPORT_L(axorFilterBorder_64f_C1V, filterBordered<filterByKernel<double>, KernelDoubles>)
+AXOI_EXPORT_L(axorFilterBorder_8u_C1V, filterBordered<filterByKernel<u8>, KernelSingles, ElementType8u>)

@@ -1,4 +1,3 @@
-#include "core/control.h"
 #include "core/export.h"
 #include "filter/MedianPart.h"
 #include "volume/Bordered.h"
@@ -41,7 +40,7 @@ void medianOf27(Rows<const T> rows, ptrdiff_t width, T *dst)
 
 /// The rows of as many planes as a mask is deep lie in turns in a ring, so that a window of voxels is one of pixels.
 template <class T>
-void filterVolume(const BorderedVolume<T> &source, Volume<T> dst, u8 *buffer)
+void filterMedian(const VolumeFilterSpec *, const BorderedVolume<T> &source, Volume<T> dst, u8 *buffer)
 {
     const VolumeSize mask = source.mask;
     const ptrdiff_t across = source.across();
@@ -102,28 +101,12 @@ Status init(VolumeSize mask, ElementType type, s32 channels, VolumeFilterSpec *b
     return StatusOk;
 }
 
-template <class T>
-Status filterMedian(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dstPlaneStep, s32 dstStep, VolumeSize size,
-                    BorderMode border, const T *value, const VolumeFilterSpec *block, u8 *buffer)
-{
-    if (Status bad =
-            checkVolumes(src, srcPlaneStep, srcStep, dst, dstPlaneStep, dstStep, size, border, value, block, buffer))
-        return bad;
-    const VolumeFilterSpec spec = get(block);
-    if (spec.tag != volumeFilterTag || spec.kind != medianKind) return StatusSpecMismatch;
-    if (Status bad = fitsBuffer(spec.size, size, sizeof(T))) return bad;
-    const FloatControl control = quietControl();
-    filterVolume<T>({{src, srcPlaneStep, srcStep}, size, spec.size, border, value}, {dst, dstPlaneStep, dstStep},
-                    buffer);
-    return StatusOk;
-}
-
 } // namespace
 
 AXOI_EXPORT(axorFilterMedianGetSize, getSize)
 AXOI_EXPORT(axorFilterMedianInit, init)
-AXOI_EXPORT(axorFilterMedian_16s_C1V, filterMedian)
-AXOI_EXPORT(axorFilterMedian_16u_C1V, filterMedian)
-AXOI_EXPORT(axorFilterMedian_32f_C1V, filterMedian)
-AXOI_EXPORT(axorFilterMedian_64f_C1V, filterMedian)
-AXOI_EXPORT(axorFilterMedian_8u_C1V, filterMedian)
+AXOI_EXPORT(axorFilterMedian_16s_C1V, filterBordered<filterMedian<s16>, medianKind>)
+AXOI_EXPORT(axorFilterMedian_16u_C1V, filterBordered<filterMedian<u16>, medianKind>)
+AXOI_EXPORT(axorFilterMedian_32f_C1V, filterBordered<filterMedian<float>, medianKind>)
+AXOI_EXPORT(axorFilterMedian_64f_C1V, filterBordered<filterMedian<double>, medianKind>)
+AXOI_EXPORT(axorFilterMedian_8u_C1V, filterBordered<filterMedian<u8>, medianKind>)
