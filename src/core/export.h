@@ -30,7 +30,12 @@
 
 namespace own {
 
-/// Calls f, whose destination is an image of its own, with the arguments of a function in place.
+/// Calls f, whose destination is an image or an array of its own, with the arguments of a function in place.
+template <class F, class T>
+Status callInPlace(F f, T *srcDst)
+{
+    return f(srcDst, srcDst);
+}
 template <class F, class T, class... More>
 Status callInPlace(F f, T *srcDst, s32 step, More... more)
 {

@@ -90,11 +90,6 @@ Status floats(const float *src, float *dst)
     transform(src, dst);
     return StatusOk;
 }
-template <auto transform, class T>
-Status inPlace(T *srcDst)
-{
-    return transform(srcDst, srcDst);
-}
 
 // ---- Integers of 16 bits ----
 
@@ -357,25 +352,25 @@ void own::blockInverse(const float *src, float *dst)
 
 AXOI_EXPORT(axoiDCT8x8FwdLS_8u16s_C1R, forwardShifted)
 AXOI_EXPORT(axoiDCT8x8Fwd_16s_C1, forward)
-AXOI_EXPORT(axoiDCT8x8Fwd_16s_C1I, inPlace<forward>)
+AXOI_EXPORT(axoiDCT8x8Fwd_16s_C1I, forward)
 AXOI_EXPORT(axoiDCT8x8Fwd_16s_C1R, forwardRows)
 AXOI_EXPORT(axoiDCT8x8Fwd_32f_C1, floats<blockForward>)
-AXOI_EXPORT(axoiDCT8x8Fwd_32f_C1I, inPlace<floats<blockForward>>)
+AXOI_EXPORT(axoiDCT8x8Fwd_32f_C1I, floats<blockForward>)
 AXOI_EXPORT(axoiDCT8x8Fwd_8u16s_C1R, forwardBytes)
 AXOI_EXPORT(axoiDCT8x8InvLSClip_16s8u_C1R, inverseClipped)
 AXOI_EXPORT(axoiDCT8x8Inv_16s8u_C1R, inverseBytes)
 AXOI_EXPORT(axoiDCT8x8Inv_16s_C1, inverse<>)
-AXOI_EXPORT(axoiDCT8x8Inv_16s_C1I, inPlace<inverse<>>)
+AXOI_EXPORT(axoiDCT8x8Inv_16s_C1I, inverse<>)
 AXOI_EXPORT(axoiDCT8x8Inv_16s_C1R, inverseRows)
 AXOI_EXPORT(axoiDCT8x8Inv_2x2_16s_C1, inverse<false, 2>)
-AXOI_EXPORT(axoiDCT8x8Inv_2x2_16s_C1I, inPlace<inverse<false, 2>>)
+AXOI_EXPORT(axoiDCT8x8Inv_2x2_16s_C1I, inverse<false, 2>)
 AXOI_EXPORT(axoiDCT8x8Inv_32f_C1, floats<blockInverse>)
-AXOI_EXPORT(axoiDCT8x8Inv_32f_C1I, inPlace<floats<blockInverse>>)
+AXOI_EXPORT(axoiDCT8x8Inv_32f_C1I, floats<blockInverse>)
 AXOI_EXPORT(axoiDCT8x8Inv_4x4_16s_C1, inverse<false, 4>)
-AXOI_EXPORT(axoiDCT8x8Inv_4x4_16s_C1I, inPlace<inverse<false, 4>>)
+AXOI_EXPORT(axoiDCT8x8Inv_4x4_16s_C1I, inverse<false, 4>)
 AXOI_EXPORT(axoiDCT8x8Inv_A10_16s_C1, inverse<true>)
-AXOI_EXPORT(axoiDCT8x8Inv_A10_16s_C1I, inPlace<inverse<true>>)
+AXOI_EXPORT(axoiDCT8x8Inv_A10_16s_C1I, inverse<true>)
 AXOI_EXPORT(axoiDCT8x8To2x2Inv_16s_C1, cellsOf2)
-AXOI_EXPORT(axoiDCT8x8To2x2Inv_16s_C1I, inPlace<cellsOf2>)
+AXOI_EXPORT(axoiDCT8x8To2x2Inv_16s_C1I, cellsOf2)
 AXOI_EXPORT(axoiDCT8x8To4x4Inv_16s_C1, cellsOf4)
-AXOI_EXPORT(axoiDCT8x8To4x4Inv_16s_C1I, inPlace<cellsOf4>)
+AXOI_EXPORT(axoiDCT8x8To4x4Inv_16s_C1I, cellsOf4)

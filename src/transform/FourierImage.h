@@ -64,16 +64,11 @@ Status transformBand(SpecKind, const void *src, s32 srcStep, void *dst, s32 dstS
 void transformReal(Layout, Direction, ImageSize, const FourierPlan &rows, const FourierPlan &columns,
                    Rows<const float> src, Rows<float> dst, float *work);
 
-// As functions for names.
+/// The same as functions for names.
 template <SpecKind Kind, Direction D, Layout L = C1>
 Status image(const void *src, s32 srcStep, void *dst, s32 dstStep, const void *spec, u8 *work)
 {
     return transformImage({Kind, D, L}, src, srcStep, dst, dstStep, spec, work);
-}
-template <SpecKind Kind, Direction D, Layout L = C1>
-Status imageInPlace(void *srcDst, s32 step, const void *spec, u8 *work)
-{
-    return transformImage({Kind, D, L}, srcDst, step, srcDst, step, spec, work);
 }
 
 } // namespace own

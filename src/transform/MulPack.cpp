@@ -41,12 +41,6 @@ private:
     }
 };
 
-template <Layout L, bool conjugate>
-Status multiplyInPlace(const float *a, s32 aStep, float *b, s32 bStep, ImageSize size)
-{
-    return multiplyPacked<L, conjugate>(a, aStep, b, bStep, b, bStep, size);
-}
-
 } // namespace
 
 template <Layout L, bool conjugate>
@@ -76,19 +70,19 @@ Status own::multiplyPacked(const float *a, s32 aStep, const float *b, s32 bStep,
     return StatusOk;
 }
 
-AXOI_EXPORT(axoiMulPackConj_32f_AC4IR, multiplyInPlace<AC4, true>)
+AXOI_EXPORT(axoiMulPackConj_32f_AC4IR, multiplyPacked<AC4, true>)
 AXOI_EXPORT(axoiMulPackConj_32f_AC4R, multiplyPacked<AC4, true>)
-AXOI_EXPORT(axoiMulPackConj_32f_C1IR, multiplyInPlace<C1, true>)
+AXOI_EXPORT(axoiMulPackConj_32f_C1IR, multiplyPacked<C1, true>)
 AXOI_EXPORT(axoiMulPackConj_32f_C1R, multiplyPacked<C1, true>)
-AXOI_EXPORT(axoiMulPackConj_32f_C3IR, multiplyInPlace<C3, true>)
+AXOI_EXPORT(axoiMulPackConj_32f_C3IR, multiplyPacked<C3, true>)
 AXOI_EXPORT(axoiMulPackConj_32f_C3R, multiplyPacked<C3, true>)
-AXOI_EXPORT(axoiMulPackConj_32f_C4IR, multiplyInPlace<C4, true>)
+AXOI_EXPORT(axoiMulPackConj_32f_C4IR, multiplyPacked<C4, true>)
 AXOI_EXPORT(axoiMulPackConj_32f_C4R, multiplyPacked<C4, true>)
-AXOI_EXPORT(axoiMulPack_32f_AC4IR, multiplyInPlace<AC4, false>)
+AXOI_EXPORT(axoiMulPack_32f_AC4IR, multiplyPacked<AC4, false>)
 AXOI_EXPORT(axoiMulPack_32f_AC4R, multiplyPacked<AC4, false>)
-AXOI_EXPORT(axoiMulPack_32f_C1IR, multiplyInPlace<C1, false>)
+AXOI_EXPORT(axoiMulPack_32f_C1IR, multiplyPacked<C1, false>)
 AXOI_EXPORT(axoiMulPack_32f_C1R, multiplyPacked<C1, false>)
-AXOI_EXPORT(axoiMulPack_32f_C3IR, multiplyInPlace<C3, false>)
+AXOI_EXPORT(axoiMulPack_32f_C3IR, multiplyPacked<C3, false>)
 AXOI_EXPORT(axoiMulPack_32f_C3R, multiplyPacked<C3, false>)
-AXOI_EXPORT(axoiMulPack_32f_C4IR, multiplyInPlace<C4, false>)
+AXOI_EXPORT(axoiMulPack_32f_C4IR, multiplyPacked<C4, false>)
 AXOI_EXPORT(axoiMulPack_32f_C4R, multiplyPacked<C4, false>)
