@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "core/memory.h"
 #include "core/walk.h"
 #include "transform/FourierPasses.h"
 
@@ -264,10 +265,14 @@ void longColumns(const CosinePlan &c, Direction direction, const Columns &column
         return;
     }
     if (forward) {
-        for (ptrdiff_t j = 0; j < n; ++j)
+        for (ptrdiff_t j = 0; j < n; ++j) {
+            if constexpr (requires { columns.rows; }) // processors see by themselves only some of the rows that follow
+                for (ptrdiff_t m = 2 * j + 8; isLong(c.length) && m < std::min(2 * j + 10, N); ++m)
+                    fetchSoon(columns.rows(placeOf(m, N)), 32 * count);
             for (int s = 0; s < count; ++s)
                 storeBlock(strips.at(p.blockOf(j), s),
                            {columns.get(placeOf(2 * j, N), s), columns.get(placeOf(2 * j + 1, N), s)});
+        }
         strips.transform(count, BlocksInPlace{});
         for (int s = 0; s < count; ++s) {
             const Complex8 z = loadBlock(strips.at(0, s));
