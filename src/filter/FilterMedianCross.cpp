@@ -7,22 +7,6 @@ using namespace own;
 
 namespace {
 
-/// Of nine values in any order.
-struct MedianOf9 {
-    template <class... V>
-    [[gnu::always_inline]] auto operator()(int, V... values) const
-    {
-        const auto columns = [values...](int i, int rank) __attribute__((always_inline))
-        {
-            const std::common_type_t<V...> all[] = {values...};
-            auto a = all[3 * i], b = all[3 * i + 1], c = all[3 * i + 2];
-            order(a, b), order(b, c), order(a, b);
-            return rank == 0 ? a : rank == 1 ? b : c;
-        };
-        return medianOf9(columns);
-    }
-};
-
 template <Layout L, class T>
 Status filterCross(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize size, MaskShape mask)
 {
@@ -36,8 +20,14 @@ Status filterCross(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize siz
         const auto ofFive = [](int, auto... values) __attribute__((always_inline)) { return median(values...); };
         map<L>(size, ofFive, to, at(0, 0), at(-1, 0), at(1, 0), at(0, -1), at(0, 1));
     } else {
-        map<L>(size, MedianOf9{}, to, at(0, 0), at(-2, 0), at(-1, 0), at(1, 0), at(2, 0), at(0, -2), at(0, -1),
-               at(0, 1), at(0, 2));
+        const auto ofNine = [](int, auto first, auto... others) __attribute__((always_inline))
+        {
+            decltype(first) v[] = {first, others...};
+            for (int i = 0; i < 9; i += 3) order(v[i], v[i + 1]), order(v[i + 1], v[i + 2]), order(v[i], v[i + 1]);
+            return medianOf9([&](int i, int rank) __attribute__((always_inline)) { return v[3 * i + rank]; });
+        };
+        map<L>(size, ofNine, to, at(0, 0), at(-2, 0), at(-1, 0), at(1, 0), at(2, 0), at(0, -2), at(0, -1), at(0, 1),
+               at(0, 2));
     }
     return StatusOk;
 }
