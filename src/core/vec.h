@@ -234,8 +234,12 @@ template <class W, class T>
 Vec<W> loadAs(const T *p)
 {
     typedef T Part __attribute__((vector_size(sizeof(T) * lanes<W>)));
-    if constexpr (std::is_integral_v<T> && sizeof(T) < 4 && sizeof(T) < sizeof(W)) {
-        // g++ 12 would convert these in smaller pieces.
+    // g++ 12 would convert all but the last in smaller pieces.
+    if constexpr (std::is_same_v<T, float> && std::is_same_v<W, double>) {
+        return (Vec<W>)_mm256_cvtps_pd(_mm_loadu_ps(p));
+    } else if constexpr (std::is_same_v<T, s32> && std::is_same_v<W, double>) {
+        return (Vec<W>)_mm256_cvtepi32_pd(_mm_loadu_si128((const __m128i *)p));
+    } else if constexpr (std::is_integral_v<T> && sizeof(T) < 4 && sizeof(T) < sizeof(W)) {
         const __m128i x = sizeof(Part) == 16  ? _mm_loadu_si128((const __m128i *)p)
                           : sizeof(Part) == 8 ? _mm_loadl_epi64((const __m128i *)p)
                                               : _mm_cvtsi32_si128(get((const int *)p));
@@ -273,6 +277,7 @@ inline Vec<s32> truncated(Vec<double> a, Vec<double> b)
 {
     return (Vec<s32>)_mm256_set_m128i(_mm256_cvttpd_epi32((__m256d)b), _mm256_cvttpd_epi32((__m256d)a));
 }
+inline Vec<float> toFloat(Vec<float> a) { return a; }
 inline Vec<float> toFloat(Vec<s32> a) { return __builtin_convertvector(a, Vec<float>); }
 inline Vec<float> toFloat(Vec<double> a, Vec<double> b)
 {

@@ -328,11 +328,7 @@ Status describe(const T *src, s32 srcStep, ImageSize region, const ImagePoint *w
     const MaskSource source{Rows{src, srcStep}(first.y) + ptrdiff_t{first.x} * Channels, srcStep, size, border,
                             constant};
     eachGradient<CentralDifference, W, Channels, T>(source, [&](auto x, auto y, Place place) {
-        const auto asFloat = [](auto v) {
-            if constexpr (std::is_integral_v<W>) return toFloat(v);
-            else return v;
-        };
-        for (ptrdiff_t i = 0; i < place.n; i += 8) votes.add(place, asFloat(x(i)), asFloat(y(i)), i);
+        for (ptrdiff_t i = 0; i < place.n; i += 8) votes.add(place, toFloat(x(i)), toFloat(y(i)), i);
     });
 
     Descriptors descriptors(memory, c, votes, size, (const float *)(block + 1), dst);
