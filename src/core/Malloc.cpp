@@ -3,65 +3,56 @@
 #include "core/export.h"
 #include "core/scratch.h"
 
-namespace {
+using namespace own;
 
-/// The two forms differ in the allocator they call and in what a row too long for an int32_t leaves in *step: 0, or its
-/// low bits.
-enum Form { Plain, Long };
-
-template <int BytesPerPixel, Form form>
-void *allocateImage(int32_t width, int32_t height, int32_t *step)
+/// Where a row is too long for an s32, *step becomes 0, or its low bits in functions whose names end in _L.
+template <int BytesPerPixel, bool isLong>
+static void *allocateImage(s32 width, s32 height, s32 *step)
 {
+    constexpr s32 most = std::numeric_limits<s32>::max();
     if (!step) return nullptr;
     *step = 0;
     if (width < 1 || height < 1) return nullptr;
-    const int64_t row = int64_t{width} * BytesPerPixel, padded = own::roundedUp(row);
-    if (form == Plain && row > INT32_MAX) return nullptr;
-    *step = int32_t(padded);
-    if (padded > INT32_MAX / height) return nullptr;
-    const auto bytes = int32_t(padded * height);
-    return form == Plain ? axoMalloc(bytes) : axoMalloc_L(bytes);
+    const s64 row = s64{width} * BytesPerPixel, padded = roundedUp(row);
+    if (!isLong && row > most) return nullptr;
+    *step = s32(padded);
+    if (padded > most / height) return nullptr;
+    const s32 bytes = s32(padded * height);
+    return isLong ? axoMalloc_L(bytes) : axoMalloc(bytes);
 }
 
-} // namespace
-
-/// A name and its twin that ends in _L.
-#define AXOI_EXPORT_MALLOC(name, bytesPerPixel)            \
-    AXOI_EXPORT(name, allocateImage<bytesPerPixel, Plain>) \
-    AXOI_EXPORT(name##_L, allocateImage<bytesPerPixel, Long>)
-
-AXOI_EXPORT_MALLOC(axoiMalloc_8u_C1, 1)
-AXOI_EXPORT_MALLOC(axoiMalloc_16s_C1, 2)
-AXOI_EXPORT_MALLOC(axoiMalloc_16u_C1, 2)
-AXOI_EXPORT_MALLOC(axoiMalloc_8u_C2, 2)
-AXOI_EXPORT_MALLOC(axoiMalloc_8u_C3, 3)
-AXOI_EXPORT_MALLOC(axoiMalloc_16s_C2, 4)
-AXOI_EXPORT_MALLOC(axoiMalloc_16u_C2, 4)
-AXOI_EXPORT_MALLOC(axoiMalloc_32f_C1, 4)
-AXOI_EXPORT_MALLOC(axoiMalloc_32s_C1, 4)
-AXOI_EXPORT_MALLOC(axoiMalloc_8u_AC4, 4)
-AXOI_EXPORT_MALLOC(axoiMalloc_8u_C4, 4)
-AXOI_EXPORT_MALLOC(axoiMalloc_16s_C3, 6)
-AXOI_EXPORT_MALLOC(axoiMalloc_16u_C3, 6)
-AXOI_EXPORT_MALLOC(axoiMalloc_16s_AC4, 8)
-AXOI_EXPORT_MALLOC(axoiMalloc_16s_C4, 8)
-AXOI_EXPORT_MALLOC(axoiMalloc_16u_AC4, 8)
-AXOI_EXPORT_MALLOC(axoiMalloc_16u_C4, 8)
-AXOI_EXPORT_MALLOC(axoiMalloc_32f_C2, 8)
-AXOI_EXPORT_MALLOC(axoiMalloc_32fc_C1, 8)
-AXOI_EXPORT_MALLOC(axoiMalloc_32s_C2, 8)
-AXOI_EXPORT_MALLOC(axoiMalloc_32sc_C1, 8)
-AXOI_EXPORT_MALLOC(axoiMalloc_32f_C3, 12)
-AXOI_EXPORT_MALLOC(axoiMalloc_32s_C3, 12)
-AXOI_EXPORT_MALLOC(axoiMalloc_32f_AC4, 16)
-AXOI_EXPORT_MALLOC(axoiMalloc_32f_C4, 16)
-AXOI_EXPORT_MALLOC(axoiMalloc_32fc_C2, 16)
-AXOI_EXPORT_MALLOC(axoiMalloc_32s_AC4, 16)
-AXOI_EXPORT_MALLOC(axoiMalloc_32s_C4, 16)
-AXOI_EXPORT_MALLOC(axoiMalloc_32sc_C2, 16)
-AXOI_EXPORT_MALLOC(axoiMalloc_32fc_C3, 24)
-AXOI_EXPORT_MALLOC(axoiMalloc_32sc_C3, 24)
-AXOI_EXPORT_MALLOC(axoiMalloc_32fc_AC4, 32)
-AXOI_EXPORT_MALLOC(axoiMalloc_32fc_C4, 32)
-AXOI_EXPORT_MALLOC(axoiMalloc_32sc_AC4, 32)
-AXOI_EXPORT_MALLOC(axoiMalloc_32sc_C4, 32)
+AXOI_EXPORT_L(axoiMalloc_8u_C1, allocateImage<1, isLong>)
+AXOI_EXPORT_L(axoiMalloc_16s_C1, allocateImage<2, isLong>)
+AXOI_EXPORT_L(axoiMalloc_16u_C1, allocateImage<2, isLong>)
+AXOI_EXPORT_L(axoiMalloc_8u_C2, allocateImage<2, isLong>)
+AXOI_EXPORT_L(axoiMalloc_8u_C3, allocateImage<3, isLong>)
+AXOI_EXPORT_L(axoiMalloc_16s_C2, allocateImage<4, isLong>)
+AXOI_EXPORT_L(axoiMalloc_16u_C2, allocateImage<4, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32f_C1, allocateImage<4, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32s_C1, allocateImage<4, isLong>)
+AXOI_EXPORT_L(axoiMalloc_8u_AC4, allocateImage<4, isLong>)
+AXOI_EXPORT_L(axoiMalloc_8u_C4, allocateImage<4, isLong>)
+AXOI_EXPORT_L(axoiMalloc_16s_C3, allocateImage<6, isLong>)
+AXOI_EXPORT_L(axoiMalloc_16u_C3, allocateImage<6, isLong>)
+AXOI_EXPORT_L(axoiMalloc_16s_AC4, allocateImage<8, isLong>)
+AXOI_EXPORT_L(axoiMalloc_16s_C4, allocateImage<8, isLong>)
+AXOI_EXPORT_L(axoiMalloc_16u_AC4, allocateImage<8, isLong>)
+AXOI_EXPORT_L(axoiMalloc_16u_C4, allocateImage<8, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32f_C2, allocateImage<8, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32fc_C1, allocateImage<8, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32s_C2, allocateImage<8, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32sc_C1, allocateImage<8, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32f_C3, allocateImage<12, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32s_C3, allocateImage<12, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32f_AC4, allocateImage<16, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32f_C4, allocateImage<16, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32fc_C2, allocateImage<16, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32s_AC4, allocateImage<16, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32s_C4, allocateImage<16, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32sc_C2, allocateImage<16, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32fc_C3, allocateImage<24, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32sc_C3, allocateImage<24, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32fc_AC4, allocateImage<32, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32fc_C4, allocateImage<32, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32sc_AC4, allocateImage<32, isLong>)
+AXOI_EXPORT_L(axoiMalloc_32sc_C4, allocateImage<32, isLong>)
