@@ -1,6 +1,5 @@
 #include "core/export.h"
 #include "features/GradientVector.h"
-#include "filter/Bordered.h"
 
 using namespace own;
 
@@ -15,7 +14,8 @@ Status filterSobel(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize siz
                              knownMask(mask), knownNorm(norm), knownBorder(border),
                              failIf(border != BorderAllInMemory && (border & 15) == BorderMirror, StatusBadBorder)))
         return bad;
-    return sobelMagnitude(src, srcStep, dst, dstStep, size, mask, norm, border, value, buffer);
+    return gradientVector<1, Sobel3, Sobel5, T, R>(src, srcStep, nullptr, 0, nullptr, 0, dst, dstStep, nullptr, 0, size,
+                                                   mask, norm, border, value, buffer);
 }
 
 Status getBufferSize(ImageSize size, MaskShape mask, NormKind norm, ElementType src, ElementType dst, s32 channels,
