@@ -130,7 +130,7 @@ Turns own::turns(const Quad &quad)
         left += turn > 0;
         straight |= turn == 0;
     }
-    return straight ? Turns::Straight : left == 4 ? Turns::Left : left == 0 ? Turns::Right : Turns::Mixed;
+    return straight ? Turns::Straight : left % 4 == 0 ? Turns::OneWay : Turns::Mixed;
 }
 
 bool own::runsClockwise(const Quad &q)

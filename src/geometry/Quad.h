@@ -62,12 +62,12 @@ Matrix adjugate(const double *coeffs);
 /// The map that takes one quadrangle to another: the affine one of their first three corners, or the perspective one.
 Matrix quadToQuad(const Quad &from, const Quad &to, bool perspective);
 
-enum class Turns { Left, Right, Mixed, Straight };
+enum class Turns { OneWay, Mixed, Straight };
 
-/// Which way a quadrangle turns at its corners: Mixed if it isn't convex or not all of it is finite, Straight if two of
-/// its sides lie in a line.
+/// How a quadrangle turns at its corners: Mixed if it isn't convex or not all of it is finite, Straight if two of its
+/// sides lie in a line.
 Turns turns(const Quad &quad);
-inline bool isConvex(const Quad &quad) { return turns(quad) < Turns::Mixed; }
+inline bool isConvex(const Quad &quad) { return turns(quad) == Turns::OneWay; }
 /// Whether the side that goes up is the left one.
 bool runsClockwise(const Quad &quad);
 

@@ -1,5 +1,6 @@
 #include "geometry/Warp.h"
 #include "core/export.h"
+#include "core/scratch.h"
 
 using namespace own;
 
@@ -79,7 +80,7 @@ namespace {
 
 s64 bufferSize(const WarpSpec &spec, ImageSize tile)
 {
-    const auto up = [](s64 n) { return (n + 31) / 32 * 32; };
+    const auto up = [](s64 n) { return roundedUp(n, 32); };
     if (spec.transform == QuadTransformPerspective) return 16 * up(s64{8} * std::min(spec.dst.width, tile.width)) + 256;
     if (!spec.scales) return 128;
     const s64 rows = spec.interpolation == InterpolationCubic ? 4 : 2, element = spec.type == ElementType64f ? 8 : 4;
@@ -100,9 +101,7 @@ Status getBufferSize(const WarpSpec *block, ImageSize tile, s32 *size)
         return WarningNothingToDo;
     }
     if (!spec.type) return StatusSpecMismatch; // of an Init that failed
-    const s64 bytes = bufferSize(spec, tile);
-    if (bytes >= 0x7FFFFFFF) return StatusSizeOverflow;
-    *size = s32(bytes);
+    if (Status bad = giveSize(bufferSize(spec, tile), size)) return bad;
     return failIf(tile.width > spec.dst.width || tile.height > spec.dst.height, WarningTileClipped);
 }
 

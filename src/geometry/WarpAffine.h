@@ -99,7 +99,7 @@ bool warpTile(const WarpSpec &spec, const T *src, s32 srcStep, T *dst, s32 dstSt
         any = warpAround<pixel>(tile, spec.span(spec.inner, spec.inner.first), {spec.inner.first, spec.inner.last},
                                 turn, warp);
     else any = warp(tile);
-    if (spec.smoothEdge) {
+    if (spec.smoothEdge) { // of affine warps with the caller's tiny numbers
         const FloatControl control = warpControl(perspective ? interpolation : InterpolationNearest);
         smoothEdges(tile, pixel, blendPixel<T, Channels>);
     }
