@@ -28,7 +28,7 @@ public:
         offset(offset), count(std::min(size, axis.dstLength - offset)),
         before(border & low ? 0 : std::clamp(axis.countBefore - offset, 0, count)),
         after(border & high ? 0 : std::clamp(axis.countAfter - (axis.dstLength - offset - count), 0, count - before)),
-        origin(axis.srcOffset(offset)), index(index), length(axis.srcLength), border(border), lowInMemory(border & low),
+        origin(axis.srcOffset(offset)), border(border), index(index), length(axis.srcLength), lowInMemory(border & low),
         highInMemory(border & high)
     {
     }
@@ -76,11 +76,11 @@ public:
     s32 offset, count; // destination positions
     s32 before, after; // those at either end that have taps beyond the source; no position is among both
     s32 origin;        // the tile's source offset
+    BorderMode border;
 
 private:
     const s32 *index;
     s32 length;
-    BorderMode border;
     bool lowInMemory, highInMemory;
 };
 
@@ -437,48 +437,26 @@ void resample(const Tile &tile, Weights<typename Inner::W> weightsY, Weights<typ
     if (stream) ownStoreFence();
 }
 
-/// Resizes a tile by a specification's positions and weights, in floating point, by the line between two taps.
+/// Resizes a tile as its specification says.
 template <class T>
-void resizeLinearly(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer);
+void resizeTile(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer);
 
-/// The same by two, four or six taps with weights in planes, which may be in fixed point where pixels have 8 bits. With
-/// antialiasing, whole numbers that have taps beyond the source are cut off instead of rounded.
-template <class T>
-void resizeByTaps(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer);
-
-/// The kinds of resizing by the taps of a kernel, for `resize`.
-template <InterpolationKind kind>
-struct KernelResizing {
-    static constexpr InterpolationKind interpolation = kind;
-    static constexpr bool mirrors(bool isLong) { return kind == InterpolationCubic && !isLong; }
-
-    template <int Channels, class T>
-    static void run(const ResizeSpec &spec, const Tile &tile, BorderMode, Rows<const T> src, Rows<T> dst, u8 *buffer)
-    {
-        resizeByTaps(Channels, spec, tile, src, dst, buffer);
-    }
-};
-
-/// A call for a tile by a kind of resizing, which has
-///
-///     interpolation                   0 for antialiasing
-///     mirrors(isLong)                 whether borders may be reflections
-///     run<Channels>(...)              resizes a tile
-template <class Kind, Layout L, bool isLong, class T>
+/// A call for a tile; `interpolation` is 0 with antialiasing.
+template <InterpolationKind interpolation, Layout L, bool isLong, class T>
 Status resize(const T *src, s32 srcStep, T *dst, s32 dstStep, ImagePoint offset, ImageSize size, BorderMode border,
               const T *, const ResizeSpec *block, u8 *buffer)
 {
+    constexpr bool mayMirror = !interpolation || (interpolation != InterpolationLanczos && !isLong);
     const BorderMode rule = border & 15;
-    const bool mirrors = Kind::mirrors(isLong) && (rule == BorderMirror || rule == BorderMirrorRepeat),
+    const bool mirrors = mayMirror && (rule == BorderMirror || rule == BorderMirrorRepeat),
                known = border == BorderAllInMemory || rule == BorderReplicate || mirrors;
     if (u32(border) > 255 || !known) return StatusBadBorder;
     if (Status bad =
-            checkTile(block, isLong, Kind::interpolation, sizeof(T), src, srcStep, dst, dstStep, offset, size, buffer))
+            checkTile(block, isLong, interpolation, sizeof(T), src, srcStep, dst, dstStep, offset, size, buffer))
         return bad;
     const ResizeSpec &spec = *aligned(block);
     const FloatControl control = quietControl<T>();
-    Kind::template run<L.stored>(spec, Tile(spec, offset, size, border), border, Rows{src, srcStep}, Rows{dst, dstStep},
-                                 buffer);
+    resizeTile(L.stored, spec, Tile(spec, offset, size, border), Rows{src, srcStep}, Rows{dst, dstStep}, buffer);
     return notLarger(spec, size);
 }
 

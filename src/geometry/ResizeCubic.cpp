@@ -1,11 +1,9 @@
 #include "core/export.h"
-#include "geometry/Kernels.h"
+#include "geometry/Resample.h"
 
 using namespace own;
 
 namespace {
-
-using CubicResizing = KernelResizing<InterpolationCubic>;
 
 Status init(ImageSize src, ImageSize dst, float B, float C, ResizeSpec *block, u8 *initBuffer)
 {
@@ -35,15 +33,15 @@ AXOI_EXPORT(axoiResizeCubicInit_16s, init)
 AXOI_EXPORT(axoiResizeCubicInit_32f, init)
 AXOI_EXPORT(axoiResizeCubicInit_8u_L, initHinted)
 AXOI_EXPORT(axoiResizeCubicInit_L, initLong)
-AXOI_EXPORT_L(axoiResizeCubic_8u_C1R, resize<CubicResizing, C1, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_8u_C3R, resize<CubicResizing, C3, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_8u_C4R, resize<CubicResizing, C4, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_16u_C1R, resize<CubicResizing, C1, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_16u_C3R, resize<CubicResizing, C3, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_16u_C4R, resize<CubicResizing, C4, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_16s_C1R, resize<CubicResizing, C1, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_16s_C3R, resize<CubicResizing, C3, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_16s_C4R, resize<CubicResizing, C4, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_32f_C1R, resize<CubicResizing, C1, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_32f_C3R, resize<CubicResizing, C3, isLong>)
-AXOI_EXPORT_L(axoiResizeCubic_32f_C4R, resize<CubicResizing, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_8u_C1R, resize<InterpolationCubic, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_8u_C3R, resize<InterpolationCubic, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_8u_C4R, resize<InterpolationCubic, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_16u_C1R, resize<InterpolationCubic, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_16u_C3R, resize<InterpolationCubic, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_16u_C4R, resize<InterpolationCubic, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_16s_C1R, resize<InterpolationCubic, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_16s_C3R, resize<InterpolationCubic, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_16s_C4R, resize<InterpolationCubic, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_32f_C1R, resize<InterpolationCubic, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_32f_C3R, resize<InterpolationCubic, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeCubic_32f_C4R, resize<InterpolationCubic, C4, isLong>)

@@ -1,11 +1,9 @@
 #include "core/export.h"
-#include "geometry/Kernels.h"
+#include "geometry/Resample.h"
 
 using namespace own;
 
 namespace {
-
-using LanczosResizing = KernelResizing<InterpolationLanczos>;
 
 constexpr Status holdsLobes(ImageSize src, u32 lobes)
 {
@@ -45,15 +43,15 @@ AXOI_EXPORT(axoiResizeLanczosInit_16s, init)
 AXOI_EXPORT(axoiResizeLanczosInit_32f, init)
 AXOI_EXPORT(axoiResizeLanczosInit_8u_L, initHinted)
 AXOI_EXPORT(axoiResizeLanczosInit_L, initLong)
-AXOI_EXPORT_L(axoiResizeLanczos_8u_C1R, resize<LanczosResizing, C1, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_8u_C3R, resize<LanczosResizing, C3, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_8u_C4R, resize<LanczosResizing, C4, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_16u_C1R, resize<LanczosResizing, C1, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_16u_C3R, resize<LanczosResizing, C3, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_16u_C4R, resize<LanczosResizing, C4, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_16s_C1R, resize<LanczosResizing, C1, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_16s_C3R, resize<LanczosResizing, C3, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_16s_C4R, resize<LanczosResizing, C4, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_32f_C1R, resize<LanczosResizing, C1, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_32f_C3R, resize<LanczosResizing, C3, isLong>)
-AXOI_EXPORT_L(axoiResizeLanczos_32f_C4R, resize<LanczosResizing, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_8u_C1R, resize<InterpolationLanczos, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_8u_C3R, resize<InterpolationLanczos, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_8u_C4R, resize<InterpolationLanczos, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_16u_C1R, resize<InterpolationLanczos, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_16u_C3R, resize<InterpolationLanczos, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_16u_C4R, resize<InterpolationLanczos, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_16s_C1R, resize<InterpolationLanczos, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_16s_C3R, resize<InterpolationLanczos, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_16s_C4R, resize<InterpolationLanczos, C4, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_32f_C1R, resize<InterpolationLanczos, C1, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_32f_C3R, resize<InterpolationLanczos, C3, isLong>)
+AXOI_EXPORT_L(axoiResizeLanczos_32f_C4R, resize<InterpolationLanczos, C4, isLong>)

@@ -135,7 +135,7 @@ constexpr ImageSize insideOf(const ResizeSpec &spec, ImagePoint offset, ImageSiz
     return {std::min(size.width, spec.x.dstLength - offset.x), std::min(size.height, spec.y.dstLength - offset.y)};
 }
 
-/// What a call for a tile refuses. With antialiasing, which has kernels of its own, `interpolation` is 0.
+/// What a call for a tile refuses; `interpolation` is 0 with antialiasing.
 inline Status checkTile(const ResizeSpec *block, bool isLong, InterpolationKind interpolation, int elementSize,
                         const void *src, s32 srcStep, const void *dst, s32 dstStep, ImagePoint offset, ImageSize size,
                         const u8 *buffer)

@@ -33,6 +33,29 @@ struct Fixed {
     }
 };
 
+/// The same where taps lie beyond the source: each pass rounds to a whole number, halves up, and after an odd one also
+/// what is 2^-14 below a half.
+struct FixedEdge {
+    static Vec<s16> between(Vec<s16> a, Vec<s16> b, Vec<s16> weight)
+    {
+        const auto difference = (a - b) << 1, whole = a + mulHigh(difference, weight);
+        const auto rest = addSat((Vec<u16>)(difference * weight), (Vec<u16>)((whole & s16{1}) << 2));
+        return whole + (Vec<s16>)(rest >> 15);
+    }
+    template <int Channels, int Rows>
+    static Vec<s16> blend(Weights<s16> weights, s32 position, Vec<s16> taps)
+    {
+        return between(taps & s16{255}, (Vec<s16>)((Vec<u16>)taps >> 8),
+                       spread<Channels, Rows>(weights.first + position));
+    }
+    static auto join(std::array<const s16 *, 2> rows, std::array<s16, 1> weights)
+    {
+        return [a = rows[0], b = rows[1], weight = weights[0]](ptrdiff_t i) {
+            return between(load(a + i), load(b + i), all(weight));
+        };
+    }
+};
+
 /// The line between two taps in floating point. A position has one weight, the second tap's.
 template <class T>
 struct Floating {

@@ -86,10 +86,9 @@ bool warpTile(const WarpSpec &spec, const T *src, s32 srcStep, T *dst, s32 dstSt
     const auto resize = [&](const WarpTile &part) {
         const ImagePoint first = {part.x.first - spec.resized.x, part.y.first - spec.resized.y};
         const ImageSize size = {part.x.last - part.x.first + 1, part.y.last - part.y.first + 1};
-        constexpr auto run = cubic ? resizeByTaps<T> : resizeLinearly<T>;
         const FloatControl control = warpControl(interpolation);
-        run(Channels, resizing, Tile(resizing, first, size, BorderReplicate), Rows{src, srcStep},
-            Rows{(T *)part.dst.first, dstStep}, buffer);
+        resizeTile(Channels, resizing, Tile(resizing, first, size, BorderReplicate), Rows{src, srcStep},
+                   Rows{(T *)part.dst.first, dstStep}, buffer);
     };
     bool any;
     if (spec.resizing)
