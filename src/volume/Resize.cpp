@@ -74,9 +74,9 @@ void resizeNearest(const Plan &plan, Volume<const T> src, Volume<T> dst, Scratch
 /// number, only because of the weights' own rounding, counts as that number.
 template <class T, bool rounds>
 struct WholeVoxels {
-    static auto join(auto part, float scale)
+    static auto join(const auto &part, float scale)
     {
-        return [ =, scale = all(scale) ](ptrdiff_t i) __attribute__((always_inline))
+        return [&part, scale = all(scale) ](ptrdiff_t i) __attribute__((always_inline))
         {
             const Vec<float> v = part(i);
             if constexpr (std::is_same_v<T, float>) return v;
