@@ -1,7 +1,6 @@
 #pragma once
 
 #include "arith/Arrays.h"
-#include "core/checkedmemory.h"
 
 /// More arithmetic on arrays. No exported function has these.
 namespace own {
@@ -44,10 +43,8 @@ inline Status ownSubC_32f(const float *src, float value, float *dst, s32 length)
 /// The conjugates: imaginary parts change their sign, and every other bit stays.
 inline Status ownConj_32fc(const Complex32f *src, Complex32f *dst, s32 length)
 {
-    if (Status bad = checkArrays(length, src, dst)) return bad;
     const auto conjugate = [](int, auto z) { return z ^ (u64{1} << 63); };
-    map<C1>({length, 1}, conjugate, Rows{(u64 *)dst, 0}, Rows{(const u64 *)src, 0});
-    return StatusOk;
+    return mapArrays(length, conjugate, (u64 *)dst, (const u64 *)src);
 }
 
 } // namespace own
