@@ -9,23 +9,22 @@ using namespace own;
 namespace {
 
 template <class T>
-Status remapVolume(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, Volume<const float> xMap,
-                   Volume<const float> yMap, Volume<const float> zMap, Volume<T> dst, VolumeSize dstSize,
-                   SampleInterpolation kind)
+Status remapVolume(Volume<const T> src, VolumeSize size, const VolumeCuboid &from, const Volume<const float> (&maps)[3],
+                   Volume<T> dst, VolumeSize dstSize, SampleInterpolation kind)
 {
-    const bool missing = src.isNull() || dst.isNull() || xMap.isNull() || yMap.isNull() || zMap.isNull();
+    const bool missing = src.isNull() || dst.isNull() || maps[0].isNull() || maps[1].isNull() || maps[2].isNull();
     if (Status bad = firstOf(failIf(missing, StatusNullPointer), notEmpty(size), notEmpty(from), notEmpty(dstSize),
                              knownSampling(kind)))
         return bad;
     const FloatControl control = quietControl();
     if (size.depth == 1)
         return remap<C1, T>(src(0).first, {size.width, size.height}, s32(src.step),
-                            {from.x, from.y, from.width, from.height}, xMap(0).first, s32(xMap.step), yMap(0).first,
-                            s32(yMap.step), dst(0).first, s32(dst.step), {dstSize.width, dstSize.height}, kind);
+                            {from.x, from.y, from.width, from.height}, maps[0](0).first, s32(maps[0].step),
+                            maps[1](0).first, s32(maps[1].step), dst(0).first, s32(dst.step),
+                            {dstSize.width, dstSize.height}, kind);
     if (Status bad = beginsInside(size, from)) return bad;
     src.step = wholeStep<T>(src.step);
     const VoxelSampler<T> sample(src, size, from, kind);
-    const Volume<const float> maps[] = {xMap, yMap, zMap};
     for (s32 z = 0; z < dstSize.depth; ++z)
         for (s32 y = 0; y < dstSize.height; ++y)
             for (ptrdiff_t x = 0; x < dstSize.width; x += mostVoxels) {
@@ -44,8 +43,8 @@ Status remapBlock(const T *src, VolumeSize size, s32 srcStep, s32 srcPlaneStep, 
                   s32 dstPlaneStep, VolumeSize dstSize, SampleInterpolation kind)
 {
     const auto map = [=](const float *p) { return Volume<const float>(p, mapPlaneStep, mapStep); };
-    return remapVolume(Volume<const T>(src, srcPlaneStep, srcStep), size, from, map(xMap), map(yMap), map(zMap),
-                       Volume<T>(dst, dstPlaneStep, dstStep), dstSize, kind);
+    return remapVolume<T>({src, srcPlaneStep, srcStep}, size, from, {map(xMap), map(yMap), map(zMap)},
+                          {dst, dstPlaneStep, dstStep}, dstSize, kind);
 }
 template <class T>
 Status remapPlanes(const T *const *src, VolumeSize size, s32 srcStep, VolumeCuboid from, const float *const *xMap,
@@ -53,8 +52,7 @@ Status remapPlanes(const T *const *src, VolumeSize size, s32 srcStep, VolumeCubo
                    VolumeSize dstSize, SampleInterpolation kind)
 {
     const auto map = [=](const float *const *p) { return Volume<const float>(p, mapStep); };
-    return remapVolume(Volume<const T>(src, srcStep), size, from, map(xMap), map(yMap), map(zMap),
-                       Volume<T>(dst, dstStep), dstSize, kind);
+    return remapVolume<T>({src, srcStep}, size, from, {map(xMap), map(yMap), map(zMap)}, {dst, dstStep}, dstSize, kind);
 }
 
 } // namespace

@@ -138,16 +138,13 @@ private:
         return _mm256_cmp_pd((__m256d)a, (__m256d)b, _CMP_UNORD_Q);
     }
 
-    static Vec<double> fourOf(const double *p) { return load(p); }
-    static Vec<double> fourOf(const float *p) { return (Vec<double>)_mm256_cvtps_pd(_mm_loadu_ps(p)); }
-
     template <class P>
     void sampleNearest(const Positions<P> &p, int begin, int end, T *voxels) const
     {
         alignas(32) s64 at[mostVoxels];
         for (int i = begin / 4 * 4; i < end; i += 4) {
             const auto nearest = [&](int a) {
-                const auto v = (__m256d)fourOf(p.axis[a] + i);
+                const auto v = (__m256d)loadAs<double>(p.axis[a] + i);
                 return min(max((Vec<double>)_mm256_round_pd(v, _MM_FROUND_CUR_DIRECTION), Vec<double>{}), all(last[a]));
             };
             store(at + i, distances(nearest(0), nearest(1), nearest(2)));
@@ -167,7 +164,7 @@ private:
             const auto whole = _mm256_round_pd((__m256d)v, _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC);
             return max(min((Vec<double>)whole, all(last)), Vec<double>{});
         };
-        const auto v = fourOf(p), w = fourOf(p + 4), a = voxel(v), b = voxel(w);
+        const auto v = loadAs<double>(p), w = loadAs<double>(p + 4), a = voxel(v), b = voxel(w);
         return {{a, b}, toFloat(v, w) - toFloat(a, b)};
     }
 
