@@ -8,13 +8,15 @@
 /// and weights for the pixels around it.
 namespace own {
 
-/// The cubics that B and C choose between: (1, 0) is the B-spline, (0, 1/2) goes through the pixels.
+/// The cubics that B and C choose between: (1, 0) is the B-spline, (0, 1/2) goes through the pixels. Three of them have
+/// decimal constants of their own, unless `plain`, as fixed point wants it.
 class CubicKernel {
 public:
-    CubicKernel(double B, double C) :
+    CubicKernel(double B, double C, bool plain = false) :
         near{std::fma(B, -1.5, 2.0) - C, std::fma(B, 2.0, -3.0) + C, std::fma(B, -1.0 / 3, 1.0)},
         far{std::fma(B, -1.0 / 6, -C), std::fma(C, 5.0, B), -std::fma(C, 8.0, B) - B, std::fma(B, 4.0 / 3, 4 * C)},
-        known(B == 0 && C == 0.5      ? CatmullRom
+        known(plain                   ? Other
+              : B == 0 && C == 0.5    ? CatmullRom
               : B == 1 && C == 0      ? Spline
               : B == 0.5 && C == 0.3f ? Sharp
                                       : Other)
@@ -29,20 +31,12 @@ public:
         return std::fma(std::fma(std::fma(far[0], d, far[1]), d, far[2]), d, far[3]);
     }
 
-    /// The weights of the four pixels around a position. Three cubics have decimal constants of their own.
+    /// The weights of the four pixels around a position.
     std::array<float, 4> weights(float fraction) const
     {
         const float first = -1 - fraction;
         std::array<float, 4> w;
         for (int k = 0; k < 4; ++k) w[k] = float(at(std::fabs(first + float(k))));
-        return w;
-    }
-    /// The same from the polynomial that serves all B and C, for fixed point.
-    std::array<float, 4> plainWeights(float fraction) const
-    {
-        const double first = -1 - fraction;
-        std::array<float, 4> w;
-        for (int k = 0; k < 4; ++k) w[k] = float((*this)(std::fabs(first + k)));
         return w;
     }
 
@@ -110,7 +104,6 @@ public:
         for (float &weight : w) weight /= sum;
         return w;
     }
-    std::array<float, 2 * lobes> plainWeights(float fraction) const { return weights(fraction); }
 
 private:
     float at(float d) const

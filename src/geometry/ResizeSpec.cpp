@@ -52,7 +52,7 @@ void addKernel(ResizeSpec &spec, const Kernel &kernel)
         const ptrdiff_t n = axis->dstLength;
         if (spec.weightType == ElementType16s)
             addTables<s16>(spec, *axis, taps, [&](s16 *pairs, s32 i, double fraction) {
-                const auto w = kernel.plainWeights(float(fraction));
+                const auto w = kernel.weights(float(fraction));
                 for (s32 k = 0; k < taps; ++k)
                     pairs[(k / 2 * n + i) * 2 + k % 2] = s16(s32(double(w[k] * 16384) + 1e-7));
             });
@@ -110,7 +110,7 @@ Status own::buildSpec(const ResizeSpec &wanted, ResizeSpec *block)
         break;
     case InterpolationCubic:
         if (antialiasing) addAll(CubicKernel(spec.B, spec.C));
-        else addKernel(spec, CubicKernel(spec.B, spec.C));
+        else addKernel(spec, CubicKernel(spec.B, spec.C, spec.weightType == ElementType16s));
         break;
     case InterpolationLanczos:
         if (antialiasing) addAll([lobes = spec.x.radius](double d) { return lanczos(d, lobes); });

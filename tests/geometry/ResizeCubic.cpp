@@ -79,7 +79,7 @@ TEST(CubicKernel, hasTheseWeights)
     for (const auto &[B, C] : {std::pair(0.f, 0.5f), std::pair(1.f, 0.f), std::pair(0.5f, 0.3f), std::pair(2.f, -1.f)})
         for (int i = 0; i < 100; ++i) {
             const float fraction = float(i) / 100;
-            const Four w = CubicKernel(B, C).weights(fraction), plain = CubicKernel(B, C).plainWeights(fraction);
+            const Four w = CubicKernel(B, C).weights(fraction), plain = CubicKernel(B, C, true).weights(fraction);
             for (int k = 0; k < 4; ++k) {
                 EXPECT_NEAR(w[k], weight(B, C, std::fabs(k - 1 - fraction)), 2e-7);
                 EXPECT_NEAR(plain[k], w[k], 2e-7);
