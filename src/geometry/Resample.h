@@ -87,12 +87,16 @@ private:
 
 struct Tile {
     Tile(const ResizeSpec &spec, ImagePoint offset, ImageSize size, BorderMode border) :
-        y(spec.y, spec.table<s32>(spec.y.index), offset.y, size.height, border, BorderTopInMemory,
-          BorderBottomInMemory),
-        x(spec.x, spec.table<s32>(spec.x.index), offset.x, size.width, border, BorderLeftInMemory, BorderRightInMemory)
+        Tile(spec, spec.x, spec.y, offset, size, border)
     {
     }
-    Tile(const TileAxis &y, const TileAxis &x) : y(y), x(x) {}
+    /// By axes of other lengths, whose positions are the specification's.
+    Tile(const ResizeSpec &spec, const ResizeAxis &x, const ResizeAxis &y, ImagePoint offset, ImageSize size,
+         BorderMode border) :
+        y(y, spec.table<s32>(spec.y.index), offset.y, size.height, border, BorderTopInMemory, BorderBottomInMemory),
+        x(x, spec.table<s32>(spec.x.index), offset.x, size.width, border, BorderLeftInMemory, BorderRightInMemory)
+    {
+    }
 
     /// Whether it should be written past the caches: with the source rows that it needs it would fill more than half of
     /// the largest one.

@@ -117,10 +117,7 @@ Status resizeLanczos(const u8 *srcY, s32 srcYStep, const u8 *srcC, s32 srcCStep,
     const auto plane = [&]<int Channels>(std::integral_constant<int, Channels>, const ResizeAxis &x,
                                          const ResizeAxis &y, ImagePoint offset, ImageSize size, Rows<const u8> src,
                                          Rows<u8> dst) {
-        const Tile tile({y, spec.table<s32>(spec.y.index), offset.y, size.height, border & 255, BorderTopInMemory,
-                         BorderBottomInMemory},
-                        {x, spec.table<s32>(spec.x.index), offset.x, size.width, border & 255, BorderLeftInMemory,
-                         BorderRightInMemory});
+        const Tile tile(spec, x, y, offset, size, border & 255);
         const auto run = [&]<class Arithmetic>(Arithmetic) {
             resample<Arithmetic, Arithmetic, Channels>(tile, {spec, spec.y}, {spec, spec.x}, src, dst, buffer);
         };

@@ -54,13 +54,11 @@ Status resizeTile(const ResizeSpec &spec, const u8 *src, s32 srcStep, u8 *dst, s
     using W = typename Arithmetic::W;
     const FloatControl control = quietControl();
     const ImageSize inside = Pairs::even(insideOf(spec, offset, size));
-    const s32 *const columns = spec.table<s32>(spec.x.index);
-    const PairAxes axes{{spec.y, spec.table<s32>(spec.y.index), offset.y, inside.height, border, BorderTopInMemory,
-                         BorderBottomInMemory},
-                        {spec.x, columns, offset.x, inside.width, border, BorderLeftInMemory, BorderRightInMemory},
-                        {halved(spec.x, columns), columns, offset.x / 2, inside.width / 2, border, BorderLeftInMemory,
-                         BorderRightInMemory}};
-    resizePairs<Arithmetic>(axes, Weights<W>(spec, spec.y), Weights<W>(spec, spec.x), {src, srcStep}, {dst, dstStep});
+    const Tile luminance(spec, offset, inside, border),
+        chrominance(spec, halved(spec.x, spec.table<s32>(spec.x.index)), spec.y, {offset.x / 2, offset.y},
+                    {inside.width / 2, inside.height}, border);
+    resizePairs<Arithmetic>({luminance.y, luminance.x, chrominance.x}, Weights<W>(spec, spec.y),
+                            Weights<W>(spec, spec.x), {src, srcStep}, {dst, dstStep});
     return Pairs::cutTile(spec, size);
 }
 
