@@ -27,48 +27,6 @@ s64 antialiasingTaps(s32 src, s32 dst, int taps)
     return src > dst ? 2 * s64(std::ceil(taps * (double(src) / dst))) : taps;
 }
 
-} // namespace
-
-Status own::resizeSpecSize(ImageSize src, ImageSize dst, ElementType type, InterpolationKind interpolation,
-                           bool antialiasing, s32 *specSize, s32 *initBufSize)
-{
-    const bool wide = type == ElementType64f, filter = hasFilter(interpolation);
-    if (!interpolation || (wide && !(antialiasing ? filter : interpolation == InterpolationLinear)))
-        return StatusUnsupportedCombination;
-
-    const s64 w = dst.width, h = dst.height, positions = roundUp(w) + roundUp(h);
-    const int taps = interpolation == InterpolationLinear ? 2 : interpolation == InterpolationCubic ? 4 : 6;
-    s64 spec = 64 + 264 + 4 * positions, init = 64;
-    ImageSize least = {1, 1};
-    if (filter) {
-        least.width = least.height = std::min(taps, 4);
-        if (antialiasing) {
-            const int size = wide ? 8 : 4;
-            spec += roundUp(size * w * antialiasingTaps(src.width, dst.width, taps)) +
-                    roundUp(size * h * antialiasingTaps(src.height, dst.height, taps));
-            if (taps == 2 && src.width <= dst.width) spec += roundUp(size * w);
-            init += 8 * positions;
-        } else if (taps == 2) {
-            spec += wide ? 8 * positions - 8 : 4 * positions;
-        } else {
-            const int more = taps == 4 ? 96 : 160;
-            spec += 4 * (roundUp(taps * w + more) + roundUp(taps * h + more));
-            init += 4 * positions;
-        }
-    } else if (interpolation == InterpolationSuper) {
-        least = dst;
-        const s64 x = superEntries(src.width, dst.width), y = superEntries(src.height, dst.height);
-        spec = 64 + 264 + 4 * (roundUp(x) + x + y + roundUp(y));
-    }
-    if (Status bad = firstOf(failIf(src.width < least.width || src.height < least.height, StatusBadSize), fits(spec),
-                             fits(init)))
-        return bad;
-    *specSize = s32(spec), *initBufSize = s32(init);
-    return failIf(antialiasing && !filter, WarningAntialiasingIgnored);
-}
-
-namespace {
-
 template <ElementType type>
 Status getSize(ImageSize src, ImageSize dst, InterpolationKind interpolation, u32 antialiasing, s32 *specSize,
                s32 *initBufSize)
@@ -165,15 +123,6 @@ s32 srcEnd(const ResizeSpec &spec, const ResizeAxis &axis, double shift, s32 pos
     return s32(std::ceil(std::min<double>(axis.srcLength, end) - 1e-10));
 }
 
-} // namespace
-
-ImagePoint own::tileSource(const ResizeSpec &spec, ImagePoint dst)
-{
-    return {srcBegin(spec, spec.x, spec.shiftX, dst.x), srcBegin(spec, spec.y, spec.shiftY, dst.y)};
-}
-
-namespace {
-
 template <Form form>
 Status getSrcOffset(const ResizeSpec *block, ImagePoint dstOffset, ImagePoint *srcOffset)
 {
@@ -199,6 +148,49 @@ Status getSrcRoi(const ResizeSpec *block, ImagePoint dstOffset, ImageSize dstSiz
 }
 
 } // namespace
+
+Status own::resizeSpecSize(ImageSize src, ImageSize dst, ElementType type, InterpolationKind interpolation,
+                           bool antialiasing, s32 *specSize, s32 *initBufSize)
+{
+    const bool wide = type == ElementType64f, filter = hasFilter(interpolation);
+    if (!interpolation || (wide && !(antialiasing ? filter : interpolation == InterpolationLinear)))
+        return StatusUnsupportedCombination;
+
+    const s64 w = dst.width, h = dst.height, positions = roundUp(w) + roundUp(h);
+    const int taps = interpolation == InterpolationLinear ? 2 : interpolation == InterpolationCubic ? 4 : 6;
+    s64 spec = 64 + 264 + 4 * positions, init = 64;
+    ImageSize least = {1, 1};
+    if (filter) {
+        least.width = least.height = std::min(taps, 4);
+        if (antialiasing) {
+            const int size = wide ? 8 : 4;
+            spec += roundUp(size * w * antialiasingTaps(src.width, dst.width, taps)) +
+                    roundUp(size * h * antialiasingTaps(src.height, dst.height, taps));
+            if (taps == 2 && src.width <= dst.width) spec += roundUp(size * w);
+            init += 8 * positions;
+        } else if (taps == 2) {
+            spec += wide ? 8 * positions - 8 : 4 * positions;
+        } else {
+            const int more = taps == 4 ? 96 : 160;
+            spec += 4 * (roundUp(taps * w + more) + roundUp(taps * h + more));
+            init += 4 * positions;
+        }
+    } else if (interpolation == InterpolationSuper) {
+        least = dst;
+        const s64 x = superEntries(src.width, dst.width), y = superEntries(src.height, dst.height);
+        spec = 64 + 264 + 4 * (roundUp(x) + x + y + roundUp(y));
+    }
+    if (Status bad = firstOf(failIf(src.width < least.width || src.height < least.height, StatusBadSize), fits(spec),
+                             fits(init)))
+        return bad;
+    *specSize = s32(spec), *initBufSize = s32(init);
+    return failIf(antialiasing && !filter, WarningAntialiasingIgnored);
+}
+
+ImagePoint own::tileSource(const ResizeSpec &spec, ImagePoint dst)
+{
+    return {srcBegin(spec, spec.x, spec.shiftX, dst.x), srcBegin(spec, spec.y, spec.shiftY, dst.y)};
+}
 
 AXOI_EXPORT(axoiResizeGetSize_8u, getSize<ElementType8u>)
 AXOI_EXPORT(axoiResizeGetSize_16u, getSize<ElementType8u>)
