@@ -2,6 +2,7 @@
 
 #include "core/control.h"
 #include "core/convert.h"
+#include "core/known.h"
 #include "datamove/Copy.h"
 #include "datamove/Transpose.h"
 #include "geometry/Halve.h"
@@ -167,10 +168,7 @@ private:
                                                [&](s32 k) { return loadAs<Loaded>(row(k) + i); }));
                 }
             };
-            if (to - from == 1) run(std::integral_constant<s32, 1>());
-            else if (to - from == 2) run(std::integral_constant<s32, 2>());
-            else if (to - from == 3) run(std::integral_constant<s32, 3>());
-            else run(to - from);
+            if (!withOneOf<1, 2, 3>(to - from, run)) run(to - from);
         }
     }
 

@@ -7,6 +7,7 @@
 #include "core/checks.h"
 #include "core/control.h"
 #include "core/export.h"
+#include "core/known.h"
 #include "core/scratch.h"
 #include "core/vec.h"
 #include "datamove/Copy.h"
@@ -248,8 +249,7 @@ private:
 template <class F>
 void withTaps(s32 taps, F f)
 {
-    if (taps == 6) f(std::integral_constant<s32, 6>());
-    else f(taps);
+    if (!withOneOf<6>(taps, f)) f(taps);
 }
 
 /// Columns from x on of the source's rows, filtered down the columns for one destination row.
