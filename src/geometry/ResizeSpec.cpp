@@ -32,14 +32,13 @@ void addNearest(ResizeSpec &spec, ResizeAxis &axis)
 /// The weight of a position's second tap. In fixed point 1 is -2^15, which is the largest that 16 bits have.
 void addLine(ResizeSpec &spec, ResizeAxis &axis)
 {
-    const auto add = [&]<class W>(W unit) {
-        addTables<W>(spec, axis, 1, [=](W *weights, s32 i, double fraction) {
-            weights[i] = std::is_integral_v<W> ? W(unit * s32(std::fma(fraction, 1 << 14, 1e-7))) : W(fraction);
+    if (spec.weightType == ElementType16s)
+        addTables<s16>(spec, axis, 1, [](s16 *weights, s32 i, double fraction) {
+            weights[i] = s16(-2 * s32(std::fma(fraction, 1 << 14, 1e-7)));
         });
-    };
-    if (spec.weightType == ElementType16s) add(s16{-2});
-    else if (spec.weightType == ElementType32f) add(1.0f);
-    else add(1.0);
+    else if (spec.weightType == ElementType32f)
+        addTables<float>(spec, axis, 1, [](float *weights, s32 i, double fraction) { weights[i] = float(fraction); });
+    else addTables<double>(spec, axis, 1, [](double *weights, s32 i, double fraction) { weights[i] = fraction; });
 }
 
 /// A kernel of four or six taps: its weights lie in planes of singles, or, in fixed point, of pairs of 16 bits with 14

@@ -11,6 +11,7 @@ void own::resizeTile(int channels, const ResizeSpec &spec, const Tile &tile, Row
                halves = spec.x.ratio() == 2 && spec.y.ratio() == 2;
     withOneOf<1, 3, 4>(channels, [&](auto constant) {
         constexpr int Channels = constant();
+        // Pixels with taps beyond the source are only rounded otherwise in fixed point and with antialiasing.
         const auto run = [&]<class Inner, class Edge>(Inner, Edge) {
             resample<Inner, Edge, Channels>(tile, {spec, spec.y}, {spec, spec.x}, src, dst, buffer,
                                             fixed || antialiasing);
