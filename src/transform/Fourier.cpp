@@ -153,6 +153,7 @@ s64 build(char *memory, s32 length, Domain domain, float *work)
         if (memory) {
             const Circle half(2 * n);
             for (s64 k = 0; k < n; ++k) half.put(k * k, 0, 1, chirp + k);
+            std::fill(chirp + n, chirp + roundedUp(n, 4), Root{}); // read by vectors
             std::fill_n(filter, m, Root{});
             for (s64 k = 0; k < n; ++k) filter[k] = filter[(m - k) % m] = {chirp[k].re, -chirp[k].im};
             FourierPlan &q = makePlan(inner, m, Domain::Complex, nullptr);
@@ -205,6 +206,17 @@ template <int Lanes, bool Planar = false, class Out>
     }
 }
 
+/// Multiplies n complex values by roots, in whole vectors. The roundings are written out, since g++ 12 fuses such
+/// products by itself where it makes vectors of them.
+void multiply(float *z, const Root *roots, ptrdiff_t n)
+{
+    for (ptrdiff_t i = 0; i < 2 * n; i += 8) {
+        const auto a = (__m256)load(z + i), b = (__m256)load(&roots->re + i),
+                   turned = _mm256_movehdup_ps(a) * _mm256_permute_ps(b, 0xB1);
+        store(z + i, (Vec<float>)_mm256_fmaddsub_ps(_mm256_moveldup_ps(a), b, turned));
+    }
+}
+
 /// A transform as a convolution with exp(pi i k k / n), forward and unscaled.
 template <class Value, class Put>
 void convolve(const FourierPlan &p, Value value, Put put, float *work)
@@ -213,13 +225,14 @@ void convolve(const FourierPlan &p, Value value, Put put, float *work)
     const FourierPlan &q = *p.table<FourierPlan>(p.inner);
     const auto z = (Root *)work;
     float *rest = work + 2 * ptrdiff_t{q.n};
-    const auto times = [](Root a, Root b) { return Root{a.re * b.re - a.im * b.im, a.re * b.im + a.im * b.re}; };
-    for (ptrdiff_t k = 0; k < p.n; ++k) z[k] = times(value(k), chirp[k]);
+    for (ptrdiff_t k = 0; k < p.n; ++k) z[k] = value(k);
     std::fill(z + p.n, z + q.n, Root{});
+    multiply(work, chirp, p.n);
     transform(q, work, work, rest, Direction::Forward);
-    for (ptrdiff_t k = 0; k < q.n; ++k) z[k] = times(z[k], filter[k]);
+    multiply(work, filter, q.n);
     transform(q, work, work, rest, Direction::Inverse);
-    for (ptrdiff_t k = 0; k < p.n; ++k) put(k, times(z[k], chirp[k]));
+    multiply(work, chirp, p.n);
+    for (ptrdiff_t k = 0; k < p.n; ++k) put(k, z[k]);
 }
 
 void transformScaled(const FourierPlan &p, const float *src, float *dst, float *work, Direction direction, float scale,
