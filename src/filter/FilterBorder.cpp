@@ -352,20 +352,14 @@ PartRounding roundingOf(const Spec &spec, ptrdiff_t width)
         if (width < 16 || away || accurate || extreme || spec.total > 65534) return {Rounding::Exact, callers};
         return {Rounding::Scaled, told};
     }
-    const struct {
-        bool applies;
-        PartRounding result;
-    } inTurn[] = {
-        {spec.total > 8421504, {Rounding::Exact, callers}}, // sums beyond 32 bits
-        {C == 4 && mode == RoundNearestEven && !accurate && !extreme, {Rounding::Reciprocal, callers}},
-        {columns == 1 && (rows < 3 || width * C < 16), {Rounding::Exact, callers}},
-        {columns == 1 || rows == 1, {accurate ? Rounding::Corrected : Rounding::Scaled, callers}},
-        {extreme || (C > 1 && (columns == 2 || width < (C == 3 ? 5 : 4))), {Rounding::Exact, callers}},
-        {away, {Rounding::Corrected, callers}},
-        {accurate, {Rounding::Corrected, told}},
-        {true, {C == 1 ? Rounding::Reciprocal : Rounding::Scaled, told}},
-    };
-    return std::find_if(inTurn, std::end(inTurn), [](auto &row) { return row.applies; })->result;
+    if (spec.total > 8421504) return {Rounding::Exact, callers}; // sums beyond 32 bits
+    if (C == 4 && mode == RoundNearestEven && !accurate && !extreme) return {Rounding::Reciprocal, callers};
+    if (columns == 1 && (rows < 3 || width * C < 16)) return {Rounding::Exact, callers};
+    if (columns == 1 || rows == 1) return {accurate ? Rounding::Corrected : Rounding::Scaled, callers};
+    if (extreme || (C > 1 && (columns == 2 || width < (C == 3 ? 5 : 4)))) return {Rounding::Exact, callers};
+    if (away) return {Rounding::Corrected, callers};
+    if (accurate) return {Rounding::Corrected, told};
+    return {C == 1 ? Rounding::Reciprocal : Rounding::Scaled, told};
 }
 
 /// Sums of singles, each in the way that takes the least work.
