@@ -21,12 +21,4 @@ void eachColumn(const u8 *(&rows)[Rows], u8 *(&results)[Results], ptrdiff_t widt
     for (int i = 0; i < Results; ++i) std::memcpy(to[i], made[i], std::size_t(width));
 }
 
-/// f for the even bytes and for the odd ones, as numbers of 16 bits. It returns bytes in the low halves.
-template <class F, class... V>
-Vec<u8> inWords(F f, V... bytes)
-{
-    return (Vec<u8>)((Vec<u16>)f((Vec<s16>)((Vec<u16>)bytes & 0xFF)...) |
-                     (Vec<u16>)f((Vec<s16>)((Vec<u16>)bytes >> 8)...) << 8);
-}
-
 } // namespace own

@@ -15,8 +15,7 @@ Vec<s16> rebuilt(Vec<s16> threshold, Vec<s16> a, Vec<s16> b, Vec<s16> c, Vec<s16
 {
     const auto detail = d * 8 - (b + f) * 4, near = c + e, sum = (near * 8 - near + detail + (a + g) + 8) >> 4,
                held = min(max(sum, min(c, e)), max(c, e));
-    const auto result = max(detail, -detail) < threshold ? held : sum;
-    return min(max(result, Vec<s16>{}), all(s16(255)));
+    return max(detail, -detail) < threshold ? held : sum;
 }
 
 Status deinterlace(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, u16 threshold, ImageSize size)
@@ -38,8 +37,8 @@ Status deinterlace(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, u16 thresho
         u8 *result[] = {to(y)};
         eachColumn(rows, result, size.width, [&](ptrdiff_t x) {
             const auto at = [&](int i) { return load(rows[i] + x); };
-            store(result[0] + x, inWords([=](auto... r) { return rebuilt(limit, r...); }, at(0), at(1), at(2), at(3),
-                                         at(4), at(5), at(6)));
+            const auto rebuiltBytes = widened<u8>([=](auto... r) { return rebuilt(limit, r...); });
+            store(result[0] + x, rebuiltBytes(at(0), at(1), at(2), at(3), at(4), at(5), at(6)));
         });
     }
     return StatusOk;
