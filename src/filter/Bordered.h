@@ -31,6 +31,16 @@ constexpr Status constantGiven(BorderMode border, const void *value)
     return failIf((border & 15) == BorderConstant && !value, StatusNullPointer);
 }
 
+/// A border value for every stored channel.
+template <Layout L, class T>
+struct Constant {
+    Constant(BorderMode border, const T *value)
+    {
+        if ((border & 15) == BorderConstant) std::memcpy(values, value, L.used * sizeof(T));
+    }
+    T values[4]{};
+};
+
 /// The pixels that a filter reads for one of its own: `left` columns before it and `top` rows above it, `right` after
 /// it and `bottom` below it. An even window reaches a pixel further right and down.
 struct Window {

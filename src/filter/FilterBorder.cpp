@@ -8,8 +8,8 @@
 #include "core/convert.h"
 #include "core/export.h"
 #include "core/scratch.h"
+#include "filter/Bordered.h"
 #include "filter/SmallWindows.h"
-#include "filter/WindowArguments.h"
 #include "filter/WindowSums.h"
 
 using namespace own;

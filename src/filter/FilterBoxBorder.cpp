@@ -6,7 +6,6 @@
 #include "core/export.h"
 #include "filter/FloatSums.h"
 #include "filter/SmallWindows.h"
-#include "filter/WindowArguments.h"
 #include "filter/WindowColumns.h"
 
 using namespace own;

@@ -5,7 +5,6 @@
 #include "core/export.h"
 #include "core/scratch.h"
 #include "filter/MedianPart.h"
-#include "filter/WindowArguments.h"
 
 using namespace own;
 

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "core/constant.h"
+#include "filter/Bordered.h"
 #include "filter/FixedMask.h"
 #include "filter/LineWeights.h"
 #include "filter/SmallWindows.h"
-#include "filter/WindowArguments.h"
 
 /// What the filters that bring out details share: Laplace, Sharpen and Hipass.
 namespace own {

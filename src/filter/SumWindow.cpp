@@ -1,7 +1,6 @@
 #include "axoi/filter.h"
 #include "core/export.h"
 #include "filter/FloatSums.h"
-#include "filter/WindowArguments.h"
 #include "filter/WindowColumns.h"
 
 using namespace own;

@@ -247,4 +247,22 @@ Status filterColumns(const Bordered &source, Rows<D> dst, Bordered::Room buffer,
     return StatusOk;
 }
 
+// ---- What means and sums under a window have in common ----
+
+/// The bytes of their work buffer.
+Status windowBufferSize(ImageSize size, ImageSize mask, ElementType type, s32 channels, s32 *bytes);
+
+/// Their arguments, tested in one of two orders.
+enum FirstCheck { BorderFirst, PointersFirst };
+template <FirstCheck first>
+Status checkWindow(const void *src, s32 srcStep, const void *dst, s32 dstStep, ImageSize size, ImageSize mask,
+                   BorderMode border, const void *borderValue, const u8 *buffer)
+{
+    const Status badBorder = knownBorder(border),
+                 badImage =
+                     firstOf(notNull(src, dst, buffer), positive(srcStep, dstStep), notEmpty(size), notEmptyMask(mask));
+    return firstOf(first == BorderFirst ? badBorder : badImage, first == BorderFirst ? badImage : badBorder,
+                   constantGiven(border, borderValue));
+}
+
 } // namespace own

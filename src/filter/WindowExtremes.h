@@ -8,7 +8,7 @@
 #include "core/scratch.h"
 #include "core/walk.h"
 #include "datamove/Copy.h"
-#include "filter/WindowArguments.h"
+#include "filter/Bordered.h"
 
 /// The largest or the smallest value under a mask. First come the extremes of each column, then those of the columns
 /// along the row. So the columns beyond an edge are copies of extremes that are there already, and no border is made of
