@@ -4,6 +4,7 @@
 #include "axoi/filter.h"
 #include "core/checks.h"
 #include "core/export.h"
+#include "datamove/Transpose.h"
 #include "filter/ByteRows.h"
 
 using namespace own;
@@ -100,72 +101,40 @@ void decimateColumns(Rows<const u8> src, Rows<u8> dst, ImageSize size)
     }
 }
 
-/// Where the bytes of 16 groups of N go, to N runs of 16 with one of each group, and back. The groups lie in N runs,
-/// too. A negative number is none of the run's bytes.
-template <int N>
-struct Orders {
-    s8 apart[N][N][16], together[N][N][16]; // [to][from]
-};
-template <int N>
-constexpr Orders<N> orders = [] {
-    Orders<N> all{};
-    for (int to = 0; to < N; ++to)
-        for (int from = 0; from < N; ++from)
-            for (int i = 0; i < 16; ++i) all.apart[to][from][i] = all.together[to][from][i] = -1;
-    for (int group = 0; group < 16; ++group)
-        for (int place = 0; place < N; ++place) {
-            const int at = group * N + place;
-            all.apart[place][at / 16][group] = s8(at % 16), all.together[at / 16][place][at % 16] = s8(group);
-        }
-    return all;
-}();
+constexpr ptrdiff_t tile = 32;
 
-/// Run `To` of N, from the others.
-template <int N, int To, bool apart>
-[[gnu::always_inline]] inline Vec<u8> gathered(const Vec<u8> (&runs)[N])
+/// As many groups of up to 32 rows. These are turned, so that a vector holds the pixels of one place in all of them.
+template <int F>
+void decimateGroups(Rows<const u8> src, Rows<u8> dst, ptrdiff_t rows, ptrdiff_t groups)
 {
-    Vec<u8> result{};
-    each<N>([&](auto i) {
-        constexpr auto &order = apart ? orders<N>.apart[To][i] : orders<N>.together[To][i];
-        constexpr bool any = std::any_of(order, order + 16, [](s8 at) { return at >= 0; });
-        if constexpr (any) result |= shuffle(runs[i], (Vec<u8>)twice(order));
-    });
-    return result;
+    constexpr int from = fractions[F].from, to = fractions[F].to, first = firstOf(fractions[F]),
+                  beside = endOf(fractions[F]) - from - first, most = 128; // groups that are taken together
+    u8 columns[most * from + beside][tile], results[most * to][tile];
+    for (ptrdiff_t group = 0, n; group < groups; group += n) {
+        n = std::min<ptrdiff_t>(most, groups - group);
+        transpose<1>({n * from + beside, rows}, {(char *)columns, tile},
+                     {(const char *)src.first + group * from + first, src.step});
+        for (ptrdiff_t g = 0; g < n; ++g)
+            each<to>([&](auto p) {
+                store(results[g * to + p], weighted<F, p>([&](int i) { return load(columns[g * from + i - first]); }));
+            });
+        transpose<1>({rows, n * to}, {(char *)dst.first + group * to, dst.step}, {(const char *)results, tile});
+    }
 }
 
-/// The pixels of 32 groups are parted into runs, one for each place in a group. Then a row is like a column.
 template <int F>
 void decimateRows(Rows<const u8> src, Rows<u8> dst, ImageSize size)
 {
-    constexpr int from = fractions[F].from, to = fractions[F].to, first = firstOf(fractions[F]),
-                  end = endOf(fractions[F]), strip = 256, before = 4, after = 28; // groups
-    u8 pixels[(before + strip + after) * from]{}, places[from][before + strip + after];
+    constexpr int from = fractions[F].from, to = fractions[F].to;
     const ptrdiff_t groups = size.width / from;
-    for (ptrdiff_t y = 0; y < size.height; ++y)
-        for (ptrdiff_t group = 0; group < groups; group += strip) {
-            const int some = int(std::min<ptrdiff_t>(strip, groups - group));
-            std::memcpy(pixels + before * from + first, src(y) + group * from + first,
-                        std::size_t((some - 1) * from + end - first));
-            for (int g = 0; g < before + some + before; g += 32) {
-                Vec<u8> runs[from];
-                const u8 *const low = pixels + g * from, *const high = low + 16 * from;
-                each<from>([&](auto i) { runs[i] = halves(low + 16 * i, high + 16 * i); });
-                each<from>([&](auto i) { store(places[i] + g, gathered<from, i, true>(runs)); });
-            }
-            for (int g = 0; g < some; g += 32) {
-                Vec<u8> runs[to];
-                each<to>([&](auto p) {
-                    runs[p] = weighted<F, p>([&](int i) {
-                        const int at = i + before * from;
-                        return load(places[at % from] + g + at / from);
-                    });
-                });
-                u8 results[32 * to];
-                each<to>([&](auto i) {
-                    storeHalves(results + 16 * i, results + 16 * (to + i), gathered<to, i, false>(runs));
-                });
-                std::memcpy(dst(y) + (group + g) * to, results, std::size_t(std::min(32, some - g)) * to);
-            }
+    for (ptrdiff_t done = 0; size.height >= tile && done < size.height; done += tile) {
+        const ptrdiff_t y = std::min(done, size.height - tile); // the last rows overlap those before them
+        decimateGroups<F>({src(y), src.step}, {dst(y), dst.step}, tile, groups);
+    }
+    for (ptrdiff_t y = 0; size.height < tile && y < size.height; ++y) // parts of a row stand for rows
+        for (ptrdiff_t group = 0, n, parts; group < groups; group += n * parts) {
+            n = std::max<ptrdiff_t>((groups - group) / tile, 1), parts = std::min(tile, (groups - group) / n);
+            decimateGroups<F>({src(y) + group * from, n * from}, {dst(y) + group * to, n * to}, parts, n);
         }
 }
 
