@@ -86,7 +86,7 @@ struct FractionQuotient {
 /// Calls run(quotient, 2^-scaleFactor) with a precision that is enough for the scale factor. Beyond the limits here,
 /// all results are 0 or saturated as well.
 template <template <class, class> class Kind, class T, class Run>
-void withQuotient(s32 scaleFactor, Run run)
+void withPrecision(s32 scaleFactor, Run run)
 {
     constexpr s32 least = Kind<T, float>::leastScaleFactor;
     const float scale = std::ldexp(1.f, -std::clamp(scaleFactor, sizeof(T) == 1 ? least : -32, 17));
@@ -111,7 +111,7 @@ template <Layout L, template <class, class> class Kind, class T>
                                         s32 scaleFactor, u32 rounding = RoundNearest)
 {
     const FloatControl control = divisionControl(rounding);
-    withQuotient<Kind, T>(scaleFactor, [&](auto quotient, float scale) {
+    withPrecision<Kind, T>(scaleFactor, [&](auto quotient, float scale) {
         const auto divide = [=](int, Vec<float> divisor, Vec<float> dividend) {
             return quotient(dividend * scale, L.hasAlpha() ? withAlpha<L>(divisor, all(1.f)) : divisor);
         };
@@ -196,8 +196,8 @@ template <Layout L, class T>
         const auto divided = [=](int i, Vec<float> a) { return quotient(a, constants[i], inverse[i]); };
         mapAs<float, L>(size, divided, dst, src);
     };
-    if constexpr (std::is_same_v<T, u16>) withQuotient<FractionQuotient, T>(scaleFactor, run);
-    else withQuotient<Quotient, T>(scaleFactor, run);
+    if constexpr (std::is_same_v<T, u16>) withPrecision<FractionQuotient, T>(scaleFactor, run);
+    else withPrecision<Quotient, T>(scaleFactor, run);
 }
 
 template <Layout L, class T, class Value, class... S>
@@ -208,7 +208,7 @@ Status divideByConstant(const T *src, s32 srcStep, Value value, T *dst, s32 dstS
     if (Status bad = firstOf(notNull(src, values, dst), notEmpty(size),
                              failIf(!is16u && positive(srcStep, dstStep), StatusBadStep)))
         return bad;
-    float divisors[L.used];
+    float divisors[L.used]{};
     bool equal = !L.hasAlpha();
     for (int i = 0; i < L.used; ++i) {
         divisors[i] = float(get(values + i));

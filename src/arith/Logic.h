@@ -6,7 +6,8 @@
 
 namespace own {
 
-// Operations on bits, and products of fractions. Steps are checked before the size.
+// Operations on bits, and products of fractions. Unlike those in Operation.h they check steps, and before the size, but
+// for products of images of three and four channels.
 
 /// f(a, b), which is std::bit_and<> or one of its kin.
 template <class F>
@@ -25,7 +26,7 @@ template <class Operation, Layout L, class T>
 Status ofTwoImages(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, s32 dstStep, ImageSize size)
 {
     constexpr bool sizeFirst = std::is_same_v<Operation, FractionProduct> && L.stored > 1 && !L.hasAlpha();
-    if (Status bad = firstOf(failIf(sizeFirst && notEmpty(size), StatusBadSize), notNull(src1, src2, dst),
+    if (Status bad = firstOf(failIf(sizeFirst && isEmpty(size), StatusBadSize), notNull(src1, src2, dst),
                              positive(src1Step, src2Step, dstStep), notEmpty(size)))
         return bad;
     combine<Operation, merged<L>>(mergedArea(size, L), Rows{dst, dstStep}, Rows{src1, src1Step}, Rows{src2, src2Step});

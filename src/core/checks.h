@@ -63,7 +63,8 @@ constexpr Status knownChannels(s32 channels)
 {
     return failIf(((channels != Known) && ...), StatusBadChannelCount);
 }
-constexpr Status notEmpty(ImageSize size) { return failIf(size.width < 1 || size.height < 1, StatusBadSize); }
+constexpr bool isEmpty(ImageSize size) { return size.width < 1 || size.height < 1; }
+constexpr Status notEmpty(ImageSize size) { return failIf(isEmpty(size), StatusBadSize); }
 /// Arrays have at least one element.
 constexpr Status checkArrays(std::integral auto length, const auto *...arrays)
 {

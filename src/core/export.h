@@ -11,7 +11,7 @@
 ///
 /// Template arguments that follow from the prototype's parameter types need not be written, and `isLong` tells whether
 /// the name ends in _L. For a function in place the implementation may be one whose destination is an image of its own:
-/// it gets the last source once more.
+/// it gets the image as source and as destination.
 #define AXOI_EXPORT(name, ...)                                                                                    \
     extern "C" [[gnu::section(".data.rel.ro.ownExportSlots." #name)]] constexpr auto implementationOf_##name =    \
         []<bool isLong = std::string_view(#name).ends_with("_L"), class Named = own::Prototype<decltype(name)>>() \

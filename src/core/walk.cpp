@@ -170,7 +170,7 @@ void own::walkRows(Course course, TileKernel tiles, const void *kernel, const Op
         apart &= same || areApart({n, height}, src[i], dst);
         lastIsLast &= src[i].step >= n * src[i].size;
     }
-    // The last alpha in memory may be none.
+    // The last alpha in memory may be none: so many rows at the end are run carefully.
     const ptrdiff_t careful = n < course.tile ? height : !course.spare ? 0 : lastIsLast ? 1 : height;
     if (careful < height)
         walk.runLong({n, height - careful}, apart ? ptrdiff_t(std::max<s64>(16384 * height / bytes, 1)) : 1, dst, src);

@@ -210,7 +210,7 @@ Status own::convertImage(const S *src, s32 srcStep, D *dst, s32 dstStep, ImageSi
         return convert<C1, checks>(src, srcStep, dst, dstStep, size);
     }
 }
-#define AXOI_TO(S, D) template Status convertImage(const S *, s32, D *, s32, ImageSize);
+#define AXOI_TO(S, D) template Status own::convertImage(const S *, s32, D *, s32, ImageSize);
 #define AXOI_FROM(S) AXOI_TO(S, u8) AXOI_TO(S, s8) AXOI_TO(S, u16) AXOI_TO(S, s16) AXOI_TO(S, s32) AXOI_TO(S, float)
 AXOI_FROM(u8)
 AXOI_FROM(s8)

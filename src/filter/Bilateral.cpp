@@ -300,10 +300,10 @@ void own::bilateral(const BilateralTask<T> &task)
     else Weighing<W, channels, false>(task.weights, planes).run(task.size);
 }
 
-#define AXOI_BILATERAL(T)                                    \
-    template void bilateral<1, 1>(const BilateralTask<T> &); \
-    template void bilateral<3, 1>(const BilateralTask<T> &); \
-    template void bilateral<1, 3>(const BilateralTask<T> &);
+#define AXOI_BILATERAL(T)                                         \
+    template void own::bilateral<1, 1>(const BilateralTask<T> &); \
+    template void own::bilateral<3, 1>(const BilateralTask<T> &); \
+    template void own::bilateral<1, 3>(const BilateralTask<T> &);
 AXOI_BILATERAL(u8)
 AXOI_BILATERAL(float)
 AXOI_BILATERAL(double)

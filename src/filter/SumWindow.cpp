@@ -91,11 +91,11 @@ template <int C, class T>
 Status sumWindowRow(const T *src, s32 srcStep, float *dst, s32 dstStep, ImageSize size, s32 length, s32 anchor)
 {
     constexpr bool is16u = std::is_same_v<T, u16>;
-    if (Status bad = firstOf(notNull(src, dst), failIf(is16u && notEmpty(size), StatusBadSize),
+    if (Status bad = firstOf(notNull(src, dst), failIf(is16u && isEmpty(size), StatusBadSize),
                              checkLine(src, dst, length, anchor),
                              failIf(is16u && C == 3 && length == 1 && positive(srcStep, dstStep), StatusBadStep)))
         return bad;
-    if (notEmpty(size)) return StatusOk;
+    if (isEmpty(size)) return StatusOk;
     const Rows windows{src - ptrdiff_t{anchor} * C, srcStep};
     for (ptrdiff_t y = 0; y < size.height; ++y)
         (fitsWord<T>(length) ? sumRow<C, s32, T> : sumRow<C, double, T>)(ptrdiff_t{size.width} * C,
@@ -131,9 +131,9 @@ template <int C, class T>
 Status sumWindowColumn(const T *src, s32 srcStep, float *dst, s32 dstStep, ImageSize size, s32 length, s32 anchor)
 {
     constexpr bool sizeFirst = C == 3 && sizeof(T) == 2;
-    if (Status bad = firstOf(failIf(sizeFirst && notEmpty(size), StatusBadSize), checkLine(src, dst, length, anchor)))
+    if (Status bad = firstOf(failIf(sizeFirst && isEmpty(size), StatusBadSize), checkLine(src, dst, length, anchor)))
         return bad;
-    if (notEmpty(size)) return StatusOk;
+    if (isEmpty(size)) return StatusOk;
     const Rows<const T> windows{Rows{src, srcStep}(-ptrdiff_t{anchor}), srcStep};
     const Rows to{dst, dstStep};
     const ptrdiff_t n = ptrdiff_t{size.width} * C;

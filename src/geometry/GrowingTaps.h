@@ -111,12 +111,12 @@ void addTaps(Pixels pixels, const V *weights, ptrdiff_t distance, int taps, s32 
 /// Source columns side by side, as the taps of some positions see them: sums of pixels of several rows, and copies of
 /// these beyond the source.
 template <int Channels, class T>
-class Line {
+class TapLine {
 public:
     using V = std::conditional_t<std::is_same_v<T, double>, double, float>;
     static constexpr int wide = Channels == 1 ? 1 : 4, capacity = 8192 / wide; // values of a pixel, and pixels
 
-    explicit Line(const TileAxis &x) : x(x) {}
+    explicit TapLine(const TileAxis &x) : x(x) {}
 
     /// Takes the columns from source position `first` on.
     void place(s32 first, s32 count)
@@ -189,7 +189,7 @@ struct Last {
 template <int Channels, class T>
 void reduceTile(const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst)
 {
-    using Columns = Line<Channels, T>;
+    using Columns = TapLine<Channels, T>;
     using V = typename Columns::V;
     constexpr int mostResults = 4096;
     alignas(32) V results[mostResults + lanes<V>];

@@ -113,15 +113,15 @@ Status own::remap(const T *src, ImageSize srcSize, s32 srcStep, ImageRect srcRoi
 }
 
 // For bilinear warps.
-template struct Samplers<u8, 1>;
-template struct Samplers<u8, 3>;
-template struct Samplers<u8, 4>;
-template struct Samplers<u16, 1>;
-template struct Samplers<u16, 3>;
-template struct Samplers<u16, 4>;
-template struct Samplers<float, 1>;
-template struct Samplers<float, 3>;
-template struct Samplers<float, 4>;
+template struct own::Samplers<u8, 1>;
+template struct own::Samplers<u8, 3>;
+template struct own::Samplers<u8, 4>;
+template struct own::Samplers<u16, 1>;
+template struct own::Samplers<u16, 3>;
+template struct own::Samplers<u16, 4>;
+template struct own::Samplers<float, 1>;
+template struct own::Samplers<float, 3>;
+template struct own::Samplers<float, 4>;
 
 AXOI_EXPORT(axoiRemap_16s_AC4R, remap<AC4, s16>)
 AXOI_EXPORT(axoiRemap_16s_C1R, remap<C1, s16>)

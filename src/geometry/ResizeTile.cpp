@@ -31,10 +31,10 @@ void own::resizeTile(int channels, const ResizeSpec &spec, const Tile &tile, Row
                 constexpr int taps = 2 * radius();
                 if constexpr (sizeof(T) == 1 && taps > 2)
                     if (fixed) return run(FixedPoint<taps>(), FixedPoint<taps>());
-                if constexpr (sizeof(T) == 1 && taps == 4)
-                    // Where a load has room for several positions.
-                    if (!antialiasing && (Channels == 1 || (Channels == 3 && !spec.x.shrinks())))
-                        return run(FourBytes(), FourBytes());
+                if constexpr (sizeof(T) == 1)
+                    if constexpr (taps == 4) // where a load has room for several positions
+                        if (!antialiasing && (Channels == 1 || (Channels == 3 && !spec.x.shrinks())))
+                            return run(FourBytes(), FourBytes());
                 if constexpr (std::is_integral_v<T>) run(Weighted<T, taps>(), CutOff<T, taps>());
                 else run(Weighted<T, taps>(), Weighted<T, taps>());
             });

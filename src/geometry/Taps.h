@@ -114,7 +114,7 @@ protected:
     {
         std::array<Vec<V>, taps> w;
         each<taps>([&](auto k) { w[k] = all(weights[k]); });
-        return [=](ptrdiff_t i) __attribute__((always_inline))
+        return [ w, rows, finish ](ptrdiff_t i) __attribute__((always_inline))
         {
             auto sum = fma(load(rows[0] + i), w[0], load(rows[1] + i) * w[1]);
             for (int k = 2; k < taps; ++k) sum = fma(load(rows[k] + i), w[k], sum);

@@ -2,10 +2,14 @@
 
 using namespace own;
 
+namespace {
+
 template <class T, int Channels, bool isLong>
 constexpr auto affine = warp<Linear, T, Channels, isLong ? WarpName::AffineLong : WarpName::Affine>;
 template <class T, int Channels>
 constexpr auto perspective = warp<Linear, T, Channels, WarpName::Perspective>;
+
+} // namespace
 
 AXOI_EXPORT_L(axoiWarpAffineLinear_8u_C1R, affine<u8, 1, isLong>)
 AXOI_EXPORT_L(axoiWarpAffineLinear_8u_C3R, affine<u8, 3, isLong>)

@@ -127,11 +127,11 @@ ImagePoint own::placeOf(T value, int c, ImageSize size, Rows<const T> src, s32 y
     }
 }
 
-#define AXOI_EXTREMES(T)                                                    \
-    template Extremes<T> extremesOf(ImageSize, Layout, Rows<const T>, End); \
-    template ImagePoint placeOf<1>(T, int, ImageSize, Rows<const T>, s32);  \
-    template ImagePoint placeOf<3>(T, int, ImageSize, Rows<const T>, s32);  \
-    template ImagePoint placeOf<4>(T, int, ImageSize, Rows<const T>, s32);
+#define AXOI_EXTREMES(T)                                                         \
+    template Extremes<T> own::extremesOf(ImageSize, Layout, Rows<const T>, End); \
+    template ImagePoint own::placeOf<1>(T, int, ImageSize, Rows<const T>, s32);  \
+    template ImagePoint own::placeOf<3>(T, int, ImageSize, Rows<const T>, s32);  \
+    template ImagePoint own::placeOf<4>(T, int, ImageSize, Rows<const T>, s32);
 AXOI_EXTREMES(u8)
 AXOI_EXTREMES(u16)
 AXOI_EXTREMES(s16)
