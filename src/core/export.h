@@ -16,7 +16,8 @@
     extern "C" [[gnu::section(".data.rel.ro.ownExportSlots." #name)]] constexpr auto implementationOf_##name =    \
         []<bool isLong = std::string_view(#name).ends_with("_L"), class Named = own::Prototype<decltype(name)>>() \
     {                                                                                                             \
-        if constexpr (requires { Named::servedBy(__VA_ARGS__); }) return Named::servedBy(__VA_ARGS__);            \
+        if constexpr (!own::isInPlace(#name) || requires { Named::servedBy(__VA_ARGS__); })                       \
+            return Named::servedBy(__VA_ARGS__);                                                                  \
         else return Named::servedInPlaceBy([](auto... arguments) { return __VA_ARGS__(arguments...); });          \
     }                                                                                                             \
     ();
@@ -29,6 +30,13 @@
     AXOI_EXPORT(name##_L, __VA_ARGS__)
 
 namespace own {
+
+/// Whether a name's last part, but for _L, says so: C1IR, AC4IRSfs.
+constexpr bool isInPlace(std::string_view name)
+{
+    if (name.ends_with("_L")) name.remove_suffix(2);
+    return name.find('I', name.rfind('_')) != name.npos;
+}
 
 /// Calls f, whose destination is an image or an array of its own, with the arguments of a function in place.
 template <class F, class T>

@@ -23,7 +23,6 @@ void copyShort(char *to, const char *from, int bytes)
     pieces(Vec<u8>{}) || pieces(__m128i{}) || pieces(u64{}) || pieces(u32{}) || pieces(u16{}) || pieces(u8{});
 }
 
-/// The ways through an image. Those for short rows are inlined, since calls on small regions are many.
 struct Walk {
     Course course;
     TileKernel tiles;
@@ -60,26 +59,36 @@ struct Walk {
     }
 
     /// Row y, whose last alpha is neither read nor written.
-    [[gnu::always_inline]] void runCarefully(ptrdiff_t n, ptrdiff_t y, const Operand &dst, const Operand *src) const
+    void runCarefully(ptrdiff_t n, ptrdiff_t y, const Operand &dst, const Operand *src) const
     {
-        const ptrdiff_t whole = (n - course.spare) / course.tile * course.tile;
+        const int tile = course.tile;
+        const ptrdiff_t whole = (n - course.spare) / tile * tile, last = std::max<ptrdiff_t>(n - tile, 0);
+        const int rest = int(n - last);
+        alignas(64) char copies[mostSources][mostTileBytes], out[mostTileBytes];
         Operand begins[mostSources], ends[mostSources];
-        for (int i = 0; i < sources; ++i) begins[i] = src[i].from(0, y), ends[i] = src[i].from(whole, y);
-        tiles(kernel, {whole, 1}, dst.from(0, y), begins);
-        if (n > 0) runShort({n - whole, 1}, dst.from(whole, y), ends);
+        for (int i = 0; i < sources; ++i) {
+            begins[i] = src[i].from(0, y), ends[i] = {copies[i], 0, src[i].size};
+            readRow(copies[i], src[i].from(last, y), rest);
+            fillTile(ends[i], rest);
+        }
+        const Operand to = dst.from(last, y);
+        if (course.spare) readRow(out, to, rest);           // alpha, to be written back
+        tiles(kernel, {tile, 1}, {out, 0, dst.size}, ends); // before the others, which may change its sources
+        if (whole) tiles(kernel, {whole, 1}, dst.from(0, y), begins);
+        writeRow(to, out, rest);
     }
 
-    /// Rows no longer than a tile, as many at a time as a buffer holds.
-    [[gnu::always_inline]] void runShort(Area size, const Operand &dst, const Operand *src) const
+    /// Rows shorter than a tile, as many at a time as a buffer holds.
+    void runShort(const Operand &dst, const Operand *src) const
     {
-        const int n = int(size.width), tile = course.tile;
-        int element = dst.size;
-        for (int i = 0; i < sources; ++i) element = std::max(element, src[i].size);
-        const int most = (2 * mostTileBytes / element - tile) / n;
+        const int n = int(course.width), tile = course.tile;
+        int size = dst.size;
+        for (int i = 0; i < sources; ++i) size = std::max(size, src[i].size);
+        const int most = (2 * mostTileBytes / size - tile) / n;
         alignas(64) char copies[mostSources][2 * mostTileBytes], out[2 * mostTileBytes];
         Operand from[mostSources];
-        for (ptrdiff_t y = 0; y < size.height; y += most) {
-            const int rows = int(std::min<ptrdiff_t>(most, size.height - y));
+        for (ptrdiff_t y = 0; y < course.height; y += most) {
+            const int rows = int(std::min<ptrdiff_t>(most, course.height - y));
             const auto readRows = [&](char *to, const Operand &image) {
                 for (int i = 0; i < rows; ++i) readRow(to + i * n * image.size, image.from(0, y + i), n);
             };
@@ -153,7 +162,7 @@ void own::walkRows(Course course, TileKernel tiles, const void *kernel, const Op
                 const Area size{std::min(most, n - x), 1};
                 Operand from[mostSources];
                 for (int i = 0; i < sources; ++i) from[i] = src[i].from(x, y);
-                if (size.width < course.tile) walk.runShort(size, {part, 0, dst.size}, from);
+                if (size.width < course.tile) walk.runCarefully(size.width, 0, {part, 0, dst.size}, from);
                 else walk.runLong(size, 1, {part, 0, dst.size}, from);
                 streamCopy(part, dst.from(x, y).first, size.width * dst.size);
             }
@@ -162,8 +171,7 @@ void own::walkRows(Course course, TileKernel tiles, const void *kernel, const Op
 
     // Where the results of a row are values or alphas of the next ones, these have to wait.
     const bool rowsMeet = std::abs(dst.step) < n * dst.size;
-    if (height > 1 && n < course.tile && !(rowsMeet && (walk.inPlace || course.spare)))
-        return walk.runShort({n, height}, dst, src);
+    if (height > 1 && n < course.tile && !(rowsMeet && (walk.inPlace || course.spare))) return walk.runShort(dst, src);
     bool apart = !rowsMeet, lastIsLast = !rowsMeet && dst.step > 0;
     for (int i = 0; i < sources && height > 1; ++i) {
         const bool same = src[i].first == dst.first && src[i].step == dst.step && src[i].size == dst.size;

@@ -11,15 +11,18 @@ using namespace own;
 
 void own::copyRows(ImageSize size, Rows<char> dst, Rows<const char> src, int pixel)
 {
-    const ptrdiff_t row = ptrdiff_t{size.width} * pixel;
-    const auto [bytes, height] = asOneRow(row, size.height, dst.step == row && src.step == row);
+    const s64 row = s64{size.width} * pixel;
+    const Area rows = asOneRow(size.width, size.height, dst.step == row && src.step == row);
+    const s64 bytes = s64{rows.width} * pixel;
     constexpr int longEnough = 512; // for whole lines to matter more than a row's ends
-    const bool stream = bytes >= longEnough && src.first != dst.first && streams(2 * s64{bytes} * height);
-    const bool upwards = !stream && std::abs(dst.step) >= bytes; // as ownCopyVec_8u copies a row
-    for (ptrdiff_t i = 0; i < height; ++i) {
-        const ptrdiff_t y = upwards ? height - 1 - i : i;
-        if (stream) streamCopy(src(y), dst(y), bytes);
-        else ownCopyVec_8u(src(y), dst(y), bytes);
+    const bool stream = bytes >= longEnough && src.first != dst.first && streams(2 * bytes * rows.height);
+    const bool upwards = !stream && std::abs(s64{dst.step}) >= bytes; // as ownCopyVec_8u copies a row
+    for (ptrdiff_t i = 0; i < rows.height; ++i) {
+        const ptrdiff_t y = upwards ? rows.height - 1 - i : i;
+        inParts(bytes, [=](ptrdiff_t at, ptrdiff_t n) {
+            if (stream) streamCopy(src(y) + at, dst(y) + at, n);
+            else ownCopyVec_8u(src(y) + at, dst(y) + at, n);
+        });
     }
     if (stream) ownStoreFence();
 }

@@ -16,6 +16,14 @@ constexpr Area asOneRow(ptrdiff_t width, ptrdiff_t height, bool gapless)
     return {width, height};
 }
 
+/// Runs move(offset, bytes) on the parts of a row, which may be longer than a 32-bit ptrdiff_t can say. Each begins
+/// with a pixel.
+void inParts(s64 bytes, auto move)
+{
+    constexpr s64 most = 96 << 20;
+    for (s64 at = 0; at < bytes; at += most) move(ptrdiff_t(at), ptrdiff_t(std::min(most, bytes - at)));
+}
+
 /// Copies the first Bytes bytes of every pixel. Pixels lie To and From bytes apart, and no byte between those copied is
 /// read or written, so that other threads may work on the other channels.
 template <int Bytes, int To, int From>

@@ -10,10 +10,11 @@ using namespace own;
 
 void own::fillRows(const Pattern &pattern, ImageSize size, Rows<char> dst, int pixel)
 {
-    const ptrdiff_t row = ptrdiff_t{size.width} * pixel;
-    const auto [bytes, height] = asOneRow(row, size.height, dst.step == row);
-    const bool stream = streams(s64{bytes} * height);
-    for (ptrdiff_t y = 0; y < height; ++y) pattern.fill(dst(y), bytes, stream);
+    const Area rows = asOneRow(size.width, size.height, dst.step == s64{size.width} * pixel);
+    const s64 bytes = s64{rows.width} * pixel;
+    const bool stream = streams(bytes * rows.height);
+    for (ptrdiff_t y = 0; y < rows.height; ++y)
+        inParts(bytes, [&](ptrdiff_t at, ptrdiff_t n) { pattern.fill(dst(y) + at, n, stream); });
     if (stream) ownStoreFence();
 }
 

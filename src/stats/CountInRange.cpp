@@ -1,10 +1,9 @@
-#include <cmath>
-
 #include "axoi/stats.h"
 #include "core/checks.h"
 #include "core/constant.h"
 #include "core/export.h"
 #include "core/walk.h"
+#include "stats/Lanes.h"
 #include "stats/Totals.h"
 
 using namespace own;
@@ -41,23 +40,28 @@ template <Layout L>
 Counts count(ImageSize size, Rows<const float> src, const float *low, const float *high)
 {
     constexpr int vectors = L.stored == 3 ? 3 : 4, tile = 8 * vectors;
+    static constexpr auto ones = [] {
+        std::array<s32, tile> all;
+        all.fill(-1);
+        return all;
+    }();
     const PerChannel<L, float> from(low), to(high);
-    Vec<s32> found[vectors]{};
-    const auto add = [&](const float *p) {
-        for (int k = 0; k < vectors; ++k) {
-            const auto v = load(p + 8 * k);
-            const int i = 8 * k % tileOf<L, float>;
-            found[k] -= (Vec<s32>)(~(v < from[i]) & (v <= to[i]));
-        }
+    const auto marks = [&](int k, Vec<float> v) {
+        const int i = 8 * k % tileOf<L, float>;
+        return (Vec<s32>)(~(v < from[i]) & (v <= to[i]));
     };
-    const ptrdiff_t n = ptrdiff_t{size.width} * L.stored, whole = n / tile * tile;
-    float rest[tile]; // of a row, then NaNs, which aren't counted
-    std::fill_n(rest, tile, NAN);
+    Vec<s32> found[vectors]{};
+    const ptrdiff_t n = ptrdiff_t{size.width} * L.stored;
     for (s32 y = 0; y < size.height; ++y) {
-        for (ptrdiff_t i = 0; i < whole; i += tile) add(src(y) + i);
-        if (whole == n) continue;
-        std::memcpy(rest, src(y) + whole, std::size_t(n - whole) * sizeof(float));
-        add(rest);
+        const float *p = src(y);
+        ptrdiff_t i = 0;
+        for (; i + tile <= n; i += tile)
+            for (int k = 0; k < vectors; ++k) found[k] -= marks(k, load(p + i + 8 * k));
+        if (i < n)
+            for (int k = 0; k < vectors; ++k) {
+                const ptrdiff_t at = i + 8 * k;
+                found[k] -= marks(k, loadLanes<8>(p + at, n - at)) & loadLanes<8>(ones.data(), n - at);
+            }
     }
     Counts counts{};
     for (int i = 0; i < tile; ++i) counts[i % L.stored] += found[i / 8][i % 8];

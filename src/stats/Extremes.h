@@ -87,7 +87,7 @@ Status every(const T *src1, s32 src1Step, const T *src2, s32 src2Step, T *dst, s
     if (Status bad = firstOf(notNull(src1, src2, dst), notEmpty(size), positive(src1Step, src2Step, dstStep)))
         return bad;
     const auto f = [](int, auto a, auto b) { return end == End::Least ? min(a, b) : max(a, b); };
-    map<L>(size, f, Rows{dst, dstStep}, Rows{src1, src1Step}, Rows{src2, src2Step});
+    map<merged<L>>(mergedArea(size, L), f, Rows{dst, dstStep}, Rows{src1, src1Step}, Rows{src2, src2Step});
     return StatusOk;
 }
 
