@@ -124,7 +124,8 @@ private:
     }
 
     /// Adds the pixels of a row dy further, from `first` to `last` columns further on, to the sums of those from x to
-    /// `end`. Keeps the weights, in a line for each of these columns. `others` are the pixels `first` columns further.
+    /// `end`. Keeps the weights, in a line for each of these columns, or with a `stride` of 0 not at all. `others` are
+    /// the pixels `first` columns further.
     [[gnu::noinline]] void add(const Lines lines, ptrdiff_t x, ptrdiff_t end, const W *others, ptrdiff_t otherStride,
                                ptrdiff_t dy, ptrdiff_t first, ptrdiff_t last, W *weights, ptrdiff_t stride) const
     {

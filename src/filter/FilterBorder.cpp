@@ -166,14 +166,18 @@ Status init(const Tap *kernel, ImageSize size, s32 divisor, ElementType type, s3
              .reciprocal = 1 / float(divisor)};
     const auto inSingles = (float *)spec->singles().first;
     const auto inDoubles = (double *)spec->doubles().first;
-    const double factor = 1.0 / divisor;
-    for (s64 i = 0; i < spec->count(); ++i) {
-        const Tap tap = get(kernel + i);
-        if (!doubles) inSingles[i] = float(singles ? factor * tap : tap);
-        if (singles) continue;
-        inDoubles[i] = tap;
-        spec->total += std::abs(double(tap));
-        spec->extreme |= tap == 32767 || tap == -32768;
+    if constexpr (whole) {
+        const double factor = 1.0 / divisor;
+        for (s64 i = 0; i < spec->count(); ++i) {
+            const Tap tap = get(kernel + i);
+            inSingles[i] = float(singles ? factor * tap : tap);
+            if (singles) continue;
+            inDoubles[i] = tap;
+            spec->total += std::abs(double(tap));
+            spec->extreme |= tap == 32767 || tap == -32768;
+        }
+    } else {
+        std::memcpy(doubles ? (void *)inDoubles : inSingles, kernel, std::size_t(spec->count()) * sizeof(Tap));
     }
     if (!doubles) spec->prepare();
     return accurate && (singles || (type == ElementType16s && channels > 1)) ? Status{WarningNoAccuratePath} : StatusOk;

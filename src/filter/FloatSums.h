@@ -2,7 +2,6 @@
 
 #include "datamove/Copy.h"
 #include "filter/Bordered.h"
-#include "filter/RowResults.h"
 
 namespace own {
 
@@ -69,8 +68,16 @@ private:
     static constexpr int v = lanes<float>, few = 5;
     static constexpr ptrdiff_t strip = 1024, longest = 4 * strip;
 
-    /// n elements, without alpha.
-    static void set(float *p, ptrdiff_t n, V value) { storeSome<alpha ? AC4 : C1>(p, n, value); }
+    static void set(float *p, V value)
+    {
+        if constexpr (alpha) value = withAlpha<AC4>(value, load(p));
+        store(p, value);
+    }
+    static void move(float *to, const float *from, ptrdiff_t n)
+    {
+        for (ptrdiff_t i = 0; i < n; ++i)
+            if (!alpha || i % 4 < 3) put(to + i, get(from + i));
+    }
 
     /// What becomes of the sums of K rows that enter: with what the block before left, they complete K windows. A whole
     /// block leaves its own ends at once.
@@ -79,32 +86,49 @@ private:
         V factor;
         float *before, *ends[K], *to[K], *keep[K];
 
-        void operator()(ptrdiff_t x, const V (&row)[K], ptrdiff_t n = v) const
+        void operator()(ptrdiff_t x, const V (&row)[K]) const
         {
             V sum = row[0], results[K];
             if constexpr (!whole) sum += load(before + x);
             for (int k = 0; k < K; ++k) {
                 if (k) sum += row[k];
-                results[k] = (whole && k == K - 1 ? sum : sum + elementsAt<float>(ends[k] + x, 0, n)) * factor;
+                results[k] = (whole && k == K - 1 ? sum : sum + load(ends[k] + x)) * factor;
             }
             if constexpr (whole) {
                 V end = row[K - 1];
-                for (int k = K - 1; k > 0; end += row[--k]) set(keep[k] + x, n, end);
+                for (int k = K - 1; k > 0; end += row[--k]) set(keep[k] + x, end);
             } else {
                 store(before + x, sum);
-                set(keep[0] + x, n, row[0]);
+                set(keep[0] + x, row[0]);
             }
-            for (int k = 0; k < K; ++k) set(to[k] + x, n, results[k]);
+            for (int k = 0; k < K; ++k) set(to[k] + x, results[k]);
+        }
+        /// The same for the last n elements of a row.
+        [[gnu::noinline]] void last(ptrdiff_t x, ptrdiff_t n, const V (&row)[K]) const
+        {
+            float copies[3][K][v]{};
+            Step step = *this;
+            step.before += x;
+            for (int k = 0; k < K; ++k) {
+                move(copies[0][k], ends[k] + x, n);
+                step.ends[k] = copies[0][k], step.to[k] = copies[1][k], step.keep[k] = copies[2][k];
+            }
+            step(0, row);
+            for (int k = 0; k < K; ++k) {
+                if (k || !whole) move(keep[k] + x, copies[2][k], n);
+                move(to[k] + x, copies[1][k], n);
+            }
         }
     };
     struct Keep {
         float *to;
-        void operator()(ptrdiff_t x, const V (&sum)[1], ptrdiff_t = v) const { store(to + x, sum[0]); }
+        void operator()(ptrdiff_t x, const V (&sum)[1]) const { store(to + x, sum[0]); }
+        void last(ptrdiff_t x, ptrdiff_t, const V (&sum)[1]) const { store(to + x, sum[0]); }
     };
 
     /// Calls f(x, sums) for n elements of K rows; sum(k, x) is a vector of them.
     template <int K, class Sum, class F>
-    [[gnu::noinline]] static void each(ptrdiff_t n, Sum sum, F f)
+    static void each(ptrdiff_t n, Sum sum, F f)
     {
         V sums[K], rest[K]; // apart, since a call takes the address of the latter
         ptrdiff_t x = 0;
@@ -114,12 +138,7 @@ private:
         }
         if (x == n) return;
         for (int k = 0; k < K; ++k) rest[k] = sum(k, x);
-        last(f, x, rest, n - x);
-    }
-    template <int K, class F>
-    [[gnu::noinline]] static void last(const F &f, ptrdiff_t x, const V (&sums)[K], ptrdiff_t n)
-    {
-        f(x, sums, n);
+        f.last(x, n - x, rest);
     }
 
     /// The sum of N neighbours, `apart` elements from one to the next.
@@ -134,25 +153,32 @@ private:
     template <int K, class F>
     void along(std::array<const float *, K> rows, ptrdiff_t n, ptrdiff_t width, const F &f)
     {
-        const auto direct = [&](auto count) {
+        const auto direct = [&]<int N>(std::integral_constant<int, N>) {
             each<K>(
-                n, [=, c = c](int k, ptrdiff_t x) { return add<count>(rows[k] + x, c); }, f);
+                n, [=, c = c](int k, ptrdiff_t x) { return add<N>(rows[k] + x, c); }, f);
         };
-        if (withOneOf<1, 2, 3, 4, 5>(int(width), direct)) return;
+        if (width == 1) return direct(std::integral_constant<int, 1>{});
+        if (width == 2) return direct(std::integral_constant<int, 2>{});
+        if (width == 3) return direct(std::integral_constant<int, 3>{});
+        if (width == 4) return direct(std::integral_constant<int, 4>{});
+        if (width == 5) return direct(std::integral_constant<int, 5>{});
         if constexpr (K == 1) { // three that are a third as wide, and single ones
             const ptrdiff_t third = width / 3, apart = third * c;
             along<1>(rows, n + 2 * apart, third, Keep{thirds});
             store(thirds + (n + 2 * apart + v - 1) / v * v, V{}); // no floats that raise exceptions
             const float *const rest = rows[0] + 3 * apart, *const t = thirds;
             const ptrdiff_t pixel = c;
-            withOneOf<0, 1, 2>(int(width % 3), [&](auto singles) {
+            const auto joined = [&]<int singles>(std::integral_constant<int, singles>) {
                 const auto sum = [=](int, ptrdiff_t x) {
                     const V three = add<3>(t + x, apart);
                     if constexpr (singles == 0) return three;
                     else return three + add<singles>(rest + x, pixel);
                 };
                 each<1>(n, sum, f);
-            });
+            };
+            if (width % 3 == 0) joined(std::integral_constant<int, 0>{});
+            else if (width % 3 == 1) joined(std::integral_constant<int, 1>{});
+            else joined(std::integral_constant<int, 2>{});
         }
     }
 
@@ -195,8 +221,12 @@ private:
     void block(ptrdiff_t begin, ptrdiff_t x, ptrdiff_t n)
     {
         if (h == 1) return enter<1, true>(begin, begin, x, n);
-        const auto together = [&](auto rows) { enter<rows, true>(begin, begin, x, n); };
-        if (begin >= 0 && w <= few && withOneOf<2, 3, 4, 5>(int(h), together)) return;
+        if (begin >= 0 && w <= few) {
+            if (h == 2) return enter<2, true>(begin, begin, x, n);
+            if (h == 3) return enter<3, true>(begin, begin, x, n);
+            if (h == 4) return enter<4, true>(begin, begin, x, n);
+            if (h == 5) return enter<5, true>(begin, begin, x, n);
+        }
         std::fill_n(before, n + v, 0.f);
         const ptrdiff_t first = std::max<ptrdiff_t>(begin, 0), end = std::min(begin + h, height + h - 1);
         for (ptrdiff_t y = first; y < end; ++y) enter<1, false>(begin, y, x, n);
@@ -205,8 +235,9 @@ private:
             float *const d = dst(y) + x;
             const float *const below = dst(y + 1) + x;
             ptrdiff_t i = 0;
-            for (; i + v <= n; i += v) set(d + i, v, load(below + i) + load(d + i));
-            set(d + i, n - i, elementsAt<float>(below, i, n) + elementsAt<float>(d, i, n));
+            for (; i + v <= n; i += v) set(d + i, load(d + i) + load(below + i));
+            for (; i < n; ++i)
+                if (!alpha || i % 4 < 3) put(d + i, get(d + i) + get(below + i));
         }
     }
 

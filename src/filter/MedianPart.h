@@ -15,27 +15,75 @@ constexpr bool hasNetwork(ImageSize mask)
     return (w == h && w <= 15) || (std::min(w, h) == 1 && std::max(w, h) <= 5);
 }
 
-/// Covers a part with medians that come in blocks of one row or two.
-template <Layout L, class Medians, class T>
-void medianBlocks(Rows<const T> windows, ImageRect part, Rows<T> dst)
+/// A row's results in blocks, as writeResults takes them.
+template <int N, Layout L, class T>
+void medianSquares(Rows<const T> windows, ImageRect part, Rows<T> dst)
 {
-    constexpr int C = L.stored, side = Medians::side, together = Medians::together;
-    const ptrdiff_t n = ptrdiff_t{part.width} * C - (C - L.used), all = (ptrdiff_t{part.width} + side - 1) * C;
-    const Rows<T> to{dst(part.y) + part.x * C, dst.step};
-    Medians medians;
-    for (ptrdiff_t y = 0; y < part.height; y += together) {
-        const T *rows[side + together - 1]; // the last one again, where a row of results is missing
-        for (int i = 0; i < side + together - 1; ++i)
-            rows[i] = windows(std::min<ptrdiff_t>(y + i, part.height + side - 2));
+    SquareMedians<N, T> medians(L.stored);
+    struct Results {
+        const SquareMedians<N, T> &medians;
+        Vec<T> next(ptrdiff_t x) const { return medians.next(x); }
+    };
+    const ptrdiff_t n = ptrdiff_t{part.width} * L.stored, all = n + (N - 1) * L.stored;
+    for (ptrdiff_t y = 0; y < part.height; ++y)
+        for (ptrdiff_t x = 0; x < n; x += medians.block) {
+            const ptrdiff_t some = std::min(n - x, medians.block);
+            const bool last = x + some == n;
+            medians.prepare({windows(y), windows.step}, x, some, all);
+            writeResults<L>(dst(part.y + y) + part.x * L.stored + x, some - (last ? L.stored - L.used : 0),
+                            Results{medians}, (const char *)(windows(y + N) + x));
+        }
+}
+
+/// 3x3 windows of integers, two rows at a time.
+template <Layout L, class T>
+void medianNines(Rows<const T> windows, ImageRect part, Rows<T> dst)
+{
+    constexpr int C = L.stored, v = lanes<T>;
+    const ptrdiff_t n = ptrdiff_t{part.width} * C - (C - L.used), all = (ptrdiff_t{part.width} + 2) * C;
+    for (ptrdiff_t y = 0; y < part.height; y += 2) {
+        const bool both = y + 1 < part.height;
+        const T *rows[4];
+        for (int i = 0; i < 4; ++i) rows[i] = windows(y + std::min(i, 2 + both));
+        const Rows<T> to{dst(part.y + y) + part.x * C, dst.step};
+        const auto step = [&](ptrdiff_t x) __attribute__((always_inline))
+        {
+            const TwoMediansOf9<C, T> medians(rows, x);
+            storeSome<L>(to(0) + x, n - x, medians.upper);
+            if (both) storeSome<L>(to(1) + x, n - x, medians.lower);
+        };
+        ptrdiff_t x = 0;
+        for (; x + v + 2 * C <= all; x += v) step(x);
+        for (; x < n; x += v) { // from copies, since vectors reach beyond the windows
+            T copies[4][2 * v + 2 * C]{};
+            for (int i = 0; i < 4; ++i) {
+                std::memcpy(copies[i], windows(y + std::min(i, 2 + both)) + x, std::size_t(all - x) * sizeof(T));
+                rows[i] = copies[i] - x;
+            }
+            step(x);
+        }
+    }
+}
+
+/// The same for 5x5 windows.
+template <Layout L, class T>
+void medianPairs(Rows<const T> windows, ImageRect part, Rows<T> dst)
+{
+    constexpr int C = L.stored;
+    const ptrdiff_t n = ptrdiff_t{part.width} * C - (C - L.used), all = (ptrdiff_t{part.width} + 4) * C;
+    PairsOf25<T> medians(C);
+    for (ptrdiff_t y = 0; y < part.height; y += 2) {
+        const bool both = y + 1 < part.height;
+        const T *rows[6];
+        for (int i = 0; i < 6; ++i) rows[i] = windows(y + std::min(i, 4 + both));
+        const Rows<T> to{dst(part.y + y) + part.x * C, dst.step};
         for (ptrdiff_t x = 0; x < n; x += medians.block) {
             const ptrdiff_t some = std::min(n - x, medians.block);
             medians.prepare(rows, x, some, all);
             for (ptrdiff_t i = 0; i < some; i += lanes<T>) {
-                const auto results = medians.next(i);
-                __builtin_prefetch(windows(y + side - 1 + together) + x + i);
-                each<together>([&](int row) {
-                    if (y + row < part.height) storeSome<L>(to(y + row) + x + i, some - i, results[row]);
-                });
+                const auto [upper, lower] = medians.next(i);
+                storeSome<L>(to(0) + x + i, some - i, upper);
+                if (both) storeSome<L>(to(1) + x + i, some - i, lower);
             }
         }
     }
@@ -60,9 +108,12 @@ void medianPart(Rows<const T> windows, ImageRect part, ImageSize mask, Rows<T> d
         const auto along = [](int, auto... values) __attribute__((always_inline)) { return medianAlong(values...); };
         return with(along, at(0, 0), at(1, 0), at(2, 0), at(3, 0), at(4, 0));
     }
-    if (w == 3 && h == 3) return medianBlocks<L, SquareMedians<3, C, T>>(windows, part, dst);
-    using MediansOf25 = std::conditional_t<std::is_integral_v<T>, PairsOf25<C, T>, SquareMedians<5, C, T>>;
-    if (w == 5 && h == 5) return medianBlocks<L, MediansOf25>(windows, part, dst);
+    if constexpr (std::is_integral_v<T>) {
+        if (w == 3 && h == 3) return medianNines<L>(windows, part, dst);
+        if (w == 5 && h == 5 && part.height > 1) return medianPairs<L>(windows, part, dst);
+    }
+    if (w == 3 && h == 3) return medianSquares<3, L>(windows, part, dst);
+    if (w == 5 && h == 5) return medianSquares<5, L>(windows, part, dst);
     if constexpr (sizeof(T) < 8)
         if (const auto tiles = w == h ? medianTiles<KeyOf<T>>(w, 1) : nullptr)
             return medianByTiles<L, T>(tiles, w, 1, windows, size, to);

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <array>
-
 #include "core/walk.h"
 
 /// Medians by networks of minima and maxima. Where a float is not a number, the order of the operands decides what
@@ -84,6 +82,33 @@ template <class Column>
     return min(max(least, most), max(middle, min(least, most)));
 }
 
+/// Two rows of 3x3 windows share two of their rows, which are ordered once for both.
+template <int C, class T>
+struct TwoMediansOf9 {
+    Vec<T> upper, lower;
+
+    [[gnu::always_inline]] TwoMediansOf9(const T *const (&rows)[4], ptrdiff_t x)
+    {
+        Vec<T> columns[2][3][3];
+#pragma GCC unroll 3
+        for (int i = 0; i < 3; ++i) {
+            const auto at = [&](int row) __attribute__((always_inline)) { return load(rows[row] + x + i * C); };
+            const Vec<T> p = at(1), q = at(2), least = min(p, q), most = max(p, q), others[] = {at(0), at(3)};
+#pragma GCC unroll 2
+            for (int k = 0; k < 2; ++k) {
+                const Vec<T> r = max(others[k], least);
+                columns[k][i][0] = min(least, others[k]), columns[k][i][1] = min(r, most),
+                columns[k][i][2] = max(r, most);
+            }
+        }
+        const auto result = [&](int k) __attribute__((always_inline))
+        {
+            return medianOf9([&](int i, int rank) __attribute__((always_inline)) { return columns[k][i][rank]; });
+        };
+        upper = result(0), lower = result(1);
+    }
+};
+
 template <class Column>
 [[gnu::always_inline]] inline auto medianOf25(Column column)
 {
@@ -135,24 +160,27 @@ template <class V>
 
 /// Medians of windows of N x N elements, 3 or 5 a side and `pixel` apart along a row. Each column is sorted once, into
 /// lines in memory.
-template <int N, int pixel, class T>
+template <int N, class T>
 class SquareMedians {
     static constexpr int v = lanes<T>;
 
 public:
-    static constexpr int side = N, together = 1;                          // rows
-    static constexpr ptrdiff_t block = (N == 3 ? 2048 : 512) / sizeof(T); // elements of a row at a time
+    static constexpr ptrdiff_t block = 512 / sizeof(T); // elements of a row at a time
+
+    explicit SquareMedians(int pixel) : pixel(pixel) {}
 
     /// For up to `block` elements from x on. Rows have `all` elements, or at least a vector that can be read.
-    void prepare(const T *const *rows, ptrdiff_t x, ptrdiff_t n, ptrdiff_t all)
+    void prepare(Rows<const T> rows, ptrdiff_t x, ptrdiff_t n, ptrdiff_t all)
     {
+        const T *row[N];
+        for (int i = 0; i < N; ++i) row[i] = rows(i);
         const ptrdiff_t needed = n + (N - 1) * pixel, last = std::max<ptrdiff_t>(std::min(x + needed, all) - v, 0);
         for (T *const to : columns) store(to + v + needed, Vec<T>{}); // no floats that raise exceptions
         for (ptrdiff_t i = x; i < x + needed; i += v) {
             const ptrdiff_t at = std::min(i, last);
             Vec<T> column[N];
 #pragma GCC unroll 5
-            for (int r = 0; r < N; ++r) column[r] = load(rows[r] + at);
+            for (int r = 0; r < N; ++r) column[r] = load(row[r] + at);
             if constexpr (N == 3) {
                 const auto p = min(column[0], column[1]), q = max(column[0], column[1]), r = max(column[2], p);
                 column[0] = min(p, column[2]), column[1] = min(r, q), column[2] = max(r, q);
@@ -165,34 +193,36 @@ public:
     }
 
     /// From element x of the block on.
-    [[gnu::always_inline]] std::array<Vec<T>, 1> next(ptrdiff_t x) const
+    [[gnu::always_inline]] Vec<T> next(ptrdiff_t x) const
     {
         const auto column = [ =, this ](int i, int rank) __attribute__((always_inline))
         {
             return load(columns[rank] + v + x + i * pixel);
         };
-        if constexpr (N == 3) return {medianOf9(column)};
-        else return {medianOf25(column)};
+        if constexpr (N == 3) return medianOf9(column);
+        else return medianOf25(column);
     }
 
 private:
     static constexpr ptrdiff_t line = block + 4 * 4 + 3 * v; // with a vector before it and one behind
     alignas(32) T columns[N][(line + v - 1) / v * v];
+    const int pixel;
 };
 
 /// Two rows of windows of 5 x 5 integers, `pixel` elements apart along a row. What both share, four elements of each
 /// column, is sorted once, and so are neighbouring columns together: all in lines in memory.
-template <int pixel, class T>
+template <class T>
 class PairsOf25 {
     using V = Vec<T>;
     static constexpr int v = lanes<T>;
 
 public:
-    static constexpr int side = 5, together = 2;
     static constexpr ptrdiff_t block = 512 / sizeof(T); // elements of a row at a time
 
+    explicit PairsOf25(int pixel) : pixel(pixel) {}
+
     /// For up to `block` elements from x on. Rows have `all` elements, or at least a vector that can be read.
-    void prepare(const T *const *rows, ptrdiff_t x, ptrdiff_t n, ptrdiff_t all)
+    void prepare(const T *const (&rows)[6], ptrdiff_t x, ptrdiff_t n, ptrdiff_t all)
     {
         const ptrdiff_t needed = n + 4 * pixel, last = std::max<ptrdiff_t>(std::min(x + needed, all) - v, 0);
         for (ptrdiff_t i = x; i < x + needed; i += v) {
@@ -214,8 +244,11 @@ public:
         }
     }
 
+    struct Medians {
+        V upper, lower;
+    };
     /// From element x of the block on.
-    [[gnu::always_inline]] std::array<V, 2> next(ptrdiff_t x) const
+    [[gnu::always_inline]] Medians next(ptrdiff_t x) const
     {
         // Of 16 common elements the middle 10 may be a median, of all 20 the middle 6.
         V common[17];
@@ -245,6 +278,7 @@ private:
     }
 
     alignas(32) T outer[2][line], columns[4][line], pairs[8][line];
+    const int pixel;
 };
 
 } // namespace own

@@ -219,7 +219,7 @@ struct GaussThresholds {
     }
 };
 
-/// The floats that a part takes: a ring of rows already summed up, and a row's pixels.
+/// The floats that a part takes: a ring of rows already summed up, a row's pixels, and a vector to spare.
 s64 floatsFor(ptrdiff_t width, ptrdiff_t k) { return roundedUp(width, 32) * (k + 1) + k + 8; }
 
 template <int Width>

@@ -187,7 +187,7 @@ struct Last {
 /// Resizes a tile where something shrinks, and positions may have any number of taps: first down the columns, straight
 /// from the source, then along the line that this gives.
 template <int Channels, class T>
-void reduceTile(const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst)
+[[gnu::noinline]] void reduceTile(const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst)
 {
     using Columns = TapLine<Channels, T>;
     using V = typename Columns::V;

@@ -82,7 +82,7 @@ struct ResizeSpec {
 
     own::ResizeTag tag;
     InterpolationKind interpolation;
-    ElementType elementType; // 8u only where the images are
+    ElementType elementType; // 64f only where the images are
     ElementType weightType;  // 16s: fixed point
     own::u32 antialiasing = 0;
     own::u32 end = sizeof(ResizeSpec); // of the tables

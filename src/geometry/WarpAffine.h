@@ -67,7 +67,10 @@ bool warpTile(const WarpSpec &spec, const T *src, s32 srcStep, T *dst, s32 dstSt
     if (spec.shifts) return copyShifted(tile, pixel);
 
     const WarpRule rule(spec);
-    const Sampler<T, Channels> sample{source};
+    const Sampler<T, Channels> sample = [&] {
+        const FloatControl control = warpControl(perspective ? interpolation : InterpolationNearest);
+        return Sampler<T, Channels>{source};
+    }();
     const auto warp = [&](const WarpTile &part) {
         const FloatControl control = warpControl(interpolation);
         return perspective ? warpRows<pixel>(part, rule, WarpMap<true>{spec.coeffs}, sample)

@@ -62,7 +62,7 @@ struct WarpSpec {
     own::u32 resizing = 0; // where a ResizeSpec does what it can of that
     ImagePoint resized{};  // and the first pixel that it makes
     bool smoothEdge = false, clockwise = false;
-    bool finite = false; // whether srcRoi ends the source for them
+    bool finite = false; // of perspective warps: whether srcRoi ends the source
     own::s32 shift[2]{};
     own::Quad quad{}; // where the source's corners go
 

@@ -244,10 +244,10 @@ void transformScaled(const FourierPlan &p, const float *src, float *dst, float *
         const auto result = [=](ptrdiff_t k, Root z) { put((Root *)dst + k, {z.re * scale, z.im * sign * scale}); };
         return convolve(p, value, result, work);
     }
-    const ComplexRows rows(src, 8 * p.lanes, direction);
     const auto run = [&](float *x) {
         const auto from = [&](const auto &in) { passes(p, p.passes - 1, p.table<s32>(p.order), p.run, in, x); };
-        p.lanes == 8 ? from(rows) : from(ShortRows(rows, p.lanes));
+        if (p.lanes == 8) from(ComplexRows(src, 64, direction));
+        else from(ShortRows(src, 8 * p.lanes, direction, p.lanes));
     };
     const auto joined = [&](const float *x, float *to, ptrdiff_t stride) {
         const auto out = [=, finish = Scale(scale, direction)](ptrdiff_t k, Complex8 z) {

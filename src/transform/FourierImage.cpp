@@ -68,7 +68,7 @@ void transformComplex(Direction direction, ImageSize size, const FourierPlan &ro
         strips.transform(count, ComplexRows(dst.first, dst.step, direction), out);
     }
     if (!left) return;
-    strips.transform(1, ShortRows({dst.first, dst.step, direction}, int(left)), [=](ptrdiff_t y, int, Complex8 z) {
+    strips.transform(1, ShortRows(dst.first, dst.step, direction, int(left)), [=](ptrdiff_t y, int, Complex8 z) {
         float all[16];
         storeLanes(all, finish(z));
         std::memcpy(dst(y), all, std::size_t(8 * left));

@@ -5,7 +5,8 @@
 #include "core/checks.h"
 #include "transform/Fourier.h"
 
-/// Fourier transforms of images: what FFT.cpp and DFT.cpp give names to, and what other families call.
+/// Fourier transforms of images: what FFT.cpp and DFT.cpp give names to, and what other families call. Cosine
+/// transforms share the specification.
 namespace own {
 
 /// The first word of a specification. One whose making failed has none of these.

@@ -48,7 +48,7 @@ struct ComplexRows {
 struct ShortRows : ComplexRows {
     __m256i lower, upper;
 
-    ShortRows(const ComplexRows &rows, int count) : ComplexRows(rows)
+    ShortRows(const float *first, ptrdiff_t step, Direction d, int count) : ComplexRows(first, step, d)
     {
         const __m256i place = _mm256_setr_epi32(0, 0, 1, 1, 2, 2, 3, 3);
         lower = _mm256_cmpgt_epi32(_mm256_set1_epi32(count), place);
