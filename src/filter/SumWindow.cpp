@@ -104,7 +104,7 @@ Status sumWindowRow(const T *src, s32 srcStep, float *dst, s32 dstStep, ImageSiz
 }
 
 template <class Sum, class T>
-void sumStrips(ImageSize size, Rows<float> dst, Rows<const T> windows, ptrdiff_t length)
+[[gnu::flatten]] void sumStrips(ImageSize size, Rows<float> dst, Rows<const T> windows, ptrdiff_t length)
 {
     constexpr ptrdiff_t strip = 4096;
     alignas(32) char memory[(strip + 2 * lanes<Sum>)*sizeof(Sum)];
