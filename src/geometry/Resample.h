@@ -440,6 +440,10 @@ void resample(const Tile &tile, Weights<typename Inner::W> weightsY, Weights<typ
     if (stream) ownStoreFence();
 }
 
+/// Resizes a tile where something shrinks with antialiasing, and positions have any number of taps.
+template <class T>
+void reduceTile(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst);
+
 /// Resizes a tile as its specification says.
 template <class T>
 void resizeTile(int channels, const ResizeSpec &spec, const Tile &tile, Rows<const T> src, Rows<T> dst, u8 *buffer);
