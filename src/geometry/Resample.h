@@ -2,7 +2,6 @@
 
 #include <array>
 #include <climits>
-#include <functional>
 #include <span>
 #include <utility>
 
@@ -309,8 +308,10 @@ template <class Arithmetic, class T, class... Source>
 void writeRow(T *row, ptrdiff_t from, ptrdiff_t to, ptrdiff_t n, bool stream, Source... source)
 {
     // g++ 12 wouldn't inline it where it is made of four parts.
-    const auto part = Arithmetic::join(source...);
-    const auto f = [&](ptrdiff_t i) __attribute__((always_inline)) { return joined<T>(std::cref(part), i); };
+    const auto f = [part = Arithmetic::join(source...)](ptrdiff_t i) __attribute__((always_inline))
+    {
+        return joined<T>(part, i);
+    };
     constexpr ptrdiff_t lanes = own::lanes<T>;
     if (from == to) return;
     if (to - from < lanes) {

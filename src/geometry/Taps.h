@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/convert.h"
-#include "core/known.h"
 #include "geometry/Resample.h"
 
 /// Arithmetic for `resample`.
@@ -110,14 +109,30 @@ struct Weighted {
     }
 
 protected:
-    static auto joinRows(std::array<const V *, taps> rows, std::array<V, taps> weights, auto finish)
+    template <class Finish>
+    static auto joinRows(std::array<const V *, taps> rows, std::array<V, taps> weights, Finish finish)
     {
-        std::array<Vec<V>, taps> w;
-        each<taps>([&](auto k) { w[k] = all(weights[k]); });
-        return [ w, rows, finish ](ptrdiff_t i) __attribute__((always_inline))
+        return [&]<std::size_t... K>(std::index_sequence<K...>)
         {
-            auto sum = fma(load(rows[0] + i), w[0], load(rows[1] + i) * w[1]);
-            for (int k = 2; k < taps; ++k) sum = fma(load(rows[k] + i), w[k], sum);
+            return sumOf(finish, Row{rows[1], all(weights[1])}, Row{rows[0], all(weights[0])},
+                         Row{rows[K + 2], all(weights[K + 2])}...);
+        }
+        (std::make_index_sequence<taps - 2>());
+    }
+
+private:
+    struct Row {
+        Vec<V> operator()(ptrdiff_t i) const { return load(p + i); }
+        const V *p;
+        Vec<V> weight;
+    };
+    template <class Finish, class... Other>
+    static auto sumOf(Finish finish, Row a, Row b, Other... others)
+    {
+        return [=](ptrdiff_t i) __attribute__((always_inline))
+        {
+            auto sum = fma(b(i), b.weight, a(i) * a.weight);
+            ((sum = fma(others(i), others.weight, sum)), ...);
             return finish(sum);
         };
     }
@@ -171,15 +186,31 @@ struct FixedPoint {
     }
     static auto join(std::array<const s16 *, taps> rows, std::array<s32, planes> weights)
     {
-        std::array<Vec<s16>, planes> pairs;
-        each<planes>([&](auto k) { pairs[k] = (Vec<s16>)all(weights[k]); });
+        return [&]<std::size_t... K>(std::index_sequence<K...>)
+        {
+            return sumOf(Pair{rows[2 * K], rows[2 * K + 1], (Vec<s16>)all(weights[K])}...);
+        }
+        (std::make_index_sequence<planes>());
+    }
+
+private:
+    struct Pair {
+        Wide<s16> operator()(ptrdiff_t i) const { return interleaved<s16>(load(a + i), load(b + i)); }
+        const s16 *a, *b;
+        Vec<s16> weights;
+    };
+    template <class... Pairs>
+    static auto sumOf(Pairs... pairs)
+    {
         return [=](ptrdiff_t i) __attribute__((always_inline))
         {
             Vec<s32> low = all(1 << 19), high = low;
-            for (int k = 0; k < planes; ++k) {
-                const Wide<s16> v = interleaved<s16>(load(rows[2 * k] + i), load(rows[2 * k + 1] + i));
-                low += dotPairs(v.low, pairs[k]), high += dotPairs(v.high, pairs[k]);
-            }
+            const auto add = [&](const Pair &pair) __attribute__((always_inline))
+            {
+                const Wide<s16> rows = pair(i);
+                low += dotPairs(rows.low, pair.weights), high += dotPairs(rows.high, pair.weights);
+            };
+            (add(pairs), ...);
             return narrow<s16>(low >> 20, high >> 20);
         };
     }
