@@ -330,12 +330,6 @@ Status box(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size, Ima
     return threshold(src, srcStep, dst, dstStep, size, mask.width, delta, {above, others}, border, borderValue, buffer,
                      [=](auto... arguments) { return thresholdBox(arguments..., delta); });
 }
-Status boxInPlace(u8 *srcDst, s32 step, ImageSize size, ImageSize mask, float delta, u8 above, u8 others,
-                  BorderMode border, u8 borderValue, u8 *buffer)
-{
-    return box(srcDst, step, srcDst, step, size, mask, delta, above, others, border, borderValue, buffer);
-}
-
 Status gauss(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size, float delta, u8 above, u8 others,
              BorderMode border, u8 borderValue, const AdaptiveGaussSpec *spec, u8 *buffer)
 {
@@ -347,18 +341,12 @@ Status gauss(const u8 *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size, f
     return threshold(src, srcStep, dst, dstStep, size, width, delta, {above, others}, border, borderValue, buffer,
                      [&](auto... arguments) { return thresholdGauss(arguments..., means); });
 }
-Status gaussInPlace(u8 *srcDst, s32 step, ImageSize size, float delta, u8 above, u8 others, BorderMode border,
-                    u8 borderValue, const AdaptiveGaussSpec *spec, u8 *buffer)
-{
-    return gauss(srcDst, step, srcDst, step, size, delta, above, others, border, borderValue, spec, buffer);
-}
-
 } // namespace
 
 AXOI_EXPORT(axoiThresholdAdaptiveBoxGetBufferSize, getBoxSize)
-AXOI_EXPORT(axoiThresholdAdaptiveBox_8u_C1IR, boxInPlace)
+AXOI_EXPORT(axoiThresholdAdaptiveBox_8u_C1IR, box)
 AXOI_EXPORT(axoiThresholdAdaptiveBox_8u_C1R, box)
 AXOI_EXPORT(axoiThresholdAdaptiveGaussGetBufferSize, getGaussSizes)
 AXOI_EXPORT(axoiThresholdAdaptiveGaussInit, initGauss)
-AXOI_EXPORT(axoiThresholdAdaptiveGauss_8u_C1IR, gaussInPlace)
+AXOI_EXPORT(axoiThresholdAdaptiveGauss_8u_C1IR, gauss)
 AXOI_EXPORT(axoiThresholdAdaptiveGauss_8u_C1R, gauss)

@@ -127,12 +127,6 @@ Status applyWindow(const T *src, s32 srcStep, T *dst, s32 dstStep, ImageSize siz
     return StatusOk;
 }
 
-template <class Kind, bool Separable, class T>
-Status applyWindowInPlace(T *srcDst, s32 step, ImageSize size, u8 *buffer)
-{
-    return applyWindow<Kind, Separable>(srcDst, step, srcDst, step, size, buffer);
-}
-
 // ---- Kinds of windows ----
 
 /// A triangle, from 1 to 0.
@@ -179,30 +173,30 @@ struct Hamming {
 
 AXOI_EXPORT(axoiWinBartlettGetBufferSize, windowSize)
 AXOI_EXPORT(axoiWinBartlettSepGetBufferSize, windowSize)
-AXOI_EXPORT(axoiWinBartlettSep_16u_C1IR, applyWindowInPlace<Bartlett, true>)
+AXOI_EXPORT(axoiWinBartlettSep_16u_C1IR, applyWindow<Bartlett, true>)
 AXOI_EXPORT(axoiWinBartlettSep_16u_C1R, applyWindow<Bartlett, true>)
-AXOI_EXPORT(axoiWinBartlettSep_32f_C1IR, applyWindowInPlace<Bartlett, true>)
+AXOI_EXPORT(axoiWinBartlettSep_32f_C1IR, applyWindow<Bartlett, true>)
 AXOI_EXPORT(axoiWinBartlettSep_32f_C1R, applyWindow<Bartlett, true>)
-AXOI_EXPORT(axoiWinBartlettSep_8u_C1IR, applyWindowInPlace<Bartlett, true>)
+AXOI_EXPORT(axoiWinBartlettSep_8u_C1IR, applyWindow<Bartlett, true>)
 AXOI_EXPORT(axoiWinBartlettSep_8u_C1R, applyWindow<Bartlett, true>)
-AXOI_EXPORT(axoiWinBartlett_16u_C1IR, applyWindowInPlace<Bartlett, false>)
+AXOI_EXPORT(axoiWinBartlett_16u_C1IR, applyWindow<Bartlett, false>)
 AXOI_EXPORT(axoiWinBartlett_16u_C1R, applyWindow<Bartlett, false>)
-AXOI_EXPORT(axoiWinBartlett_32f_C1IR, applyWindowInPlace<Bartlett, false>)
+AXOI_EXPORT(axoiWinBartlett_32f_C1IR, applyWindow<Bartlett, false>)
 AXOI_EXPORT(axoiWinBartlett_32f_C1R, applyWindow<Bartlett, false>)
-AXOI_EXPORT(axoiWinBartlett_8u_C1IR, applyWindowInPlace<Bartlett, false>)
+AXOI_EXPORT(axoiWinBartlett_8u_C1IR, applyWindow<Bartlett, false>)
 AXOI_EXPORT(axoiWinBartlett_8u_C1R, applyWindow<Bartlett, false>)
 
 AXOI_EXPORT(axoiWinHammingGetBufferSize, windowSize)
 AXOI_EXPORT(axoiWinHammingSepGetBufferSize, windowSize)
-AXOI_EXPORT(axoiWinHammingSep_16u_C1IR, applyWindowInPlace<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_16u_C1IR, applyWindow<Hamming, true>)
 AXOI_EXPORT(axoiWinHammingSep_16u_C1R, applyWindow<Hamming, true>)
-AXOI_EXPORT(axoiWinHammingSep_32f_C1IR, applyWindowInPlace<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_32f_C1IR, applyWindow<Hamming, true>)
 AXOI_EXPORT(axoiWinHammingSep_32f_C1R, applyWindow<Hamming, true>)
-AXOI_EXPORT(axoiWinHammingSep_8u_C1IR, applyWindowInPlace<Hamming, true>)
+AXOI_EXPORT(axoiWinHammingSep_8u_C1IR, applyWindow<Hamming, true>)
 AXOI_EXPORT(axoiWinHammingSep_8u_C1R, applyWindow<Hamming, true>)
-AXOI_EXPORT(axoiWinHamming_16u_C1IR, applyWindowInPlace<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_16u_C1IR, applyWindow<Hamming, false>)
 AXOI_EXPORT(axoiWinHamming_16u_C1R, applyWindow<Hamming, false>)
-AXOI_EXPORT(axoiWinHamming_32f_C1IR, applyWindowInPlace<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_32f_C1IR, applyWindow<Hamming, false>)
 AXOI_EXPORT(axoiWinHamming_32f_C1R, applyWindow<Hamming, false>)
-AXOI_EXPORT(axoiWinHamming_8u_C1IR, applyWindowInPlace<Hamming, false>)
+AXOI_EXPORT(axoiWinHamming_8u_C1IR, applyWindow<Hamming, false>)
 AXOI_EXPORT(axoiWinHamming_8u_C1R, applyWindow<Hamming, false>)

@@ -34,10 +34,10 @@ static_assert(sizeof(HistogramSpec) == 64);
 
 namespace {
 
-template <class Level>
-Level *levelsOf(const HistogramSpec *spec)
+template <class Level, class Spec>
+auto levelsOf(Spec *spec)
 {
-    return (Level *)(spec + 1);
+    return (std::conditional_t<std::is_const_v<Spec>, const Level, Level> *)(spec + 1);
 }
 
 // ---- Specifications

@@ -16,6 +16,15 @@ TEST(Arrays, workOnTheElementsTheyAreGiven)
     EXPECT_EQ(dst[3], 13);
     ownAddSat_8u(a, b, dst, 0);
 
+    const u16 large[] = {65000, 9}, small[] = {1000, 4};
+    u16 sums[2];
+    ownAddSat_16u(large, small, sums, 2);
+    EXPECT_TRUE(sums[0] == 65535 && sums[1] == 13);
+    const double values[] = {1.5, -2};
+    double tripled[2];
+    EXPECT_EQ(ownMulC_64f(values, 3, tripled, 2), StatusOk);
+    EXPECT_TRUE(tripled[0] == 4.5 && tripled[1] == -6);
+
     const s16 first[] = {5, 7}, second[] = {3, 10};
     s16 difference[2];
     EXPECT_EQ(ownSubSfs_16s(first, second, difference, 2, 1), StatusOk);
@@ -27,6 +36,8 @@ TEST(Arrays, workOnTheElementsTheyAreGiven)
     float rest[2];
     EXPECT_EQ(ownSub_32f(one, other, rest, 2), StatusOk);
     EXPECT_TRUE(rest[0] == -1.5f && rest[1] == 2);
+    EXPECT_EQ(ownAddProductC_32f(one, 2, rest, 2), StatusOk);
+    EXPECT_TRUE(rest[0] == 8.5f && rest[1] == 2);
     EXPECT_EQ(ownSubC_32f(one, 6, rest, 2), StatusOk);
     EXPECT_TRUE(rest[0] == -1 && rest[1] == -6);
     EXPECT_EQ(ownSubC_32f(one, -0.f, rest, 2), StatusOk);

@@ -34,6 +34,7 @@ TEST(Memory, fillsExactlyTheRun)
     checkFill<u16>(0x1234, [](void *to, int length) { return ownSet_16s(0x1234, to, length); });
     checkFill<u32>(0x12345678, [](void *to, int length) { return ownSet_32s(0x12345678, to, length); });
     checkFill<u64>(0x123456789ABCDEF0, [](void *to, int length) { return ownSet_64s(0x123456789ABCDEF0, to, length); });
+    checkFill<u8>(0, [](void *to, int length) { return ownZero_8u(to, length); });
     checkFill<u16>(0, [](void *to, int length) { return ownZero_16s(to, length); });
     checkFill<u64>(0, [](void *to, int length) { return ownZero_64s(to, length); });
 }
