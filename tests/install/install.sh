@@ -1,6 +1,6 @@
 #!/bin/sh
-# Installs the library and builds a caller against it, with pkg-config and with CMake's package: as it is, and as with the prefix /usr,
-# where some systems have a folder for the libraries of each architecture.
+# Installs the library and builds a caller against it, with pkg-config and with CMake's package: as it is, and as a part of a project
+# without a build type, for the prefix /usr, where some systems have a folder for the libraries of each architecture.
 set -e
 build=$1 compiler=$2 flags=$3 emulator=$4
 here=$(pwd)/install
@@ -21,6 +21,11 @@ check() { # BUILD PREFIX
 }
 
 check "$build" "$temporary/own"
-CFLAGS=$flags CXXFLAGS=$flags cmake -G Ninja -S "$here/../.." -B usr -DCMAKE_INSTALL_PREFIX=/usr -DAXOI_TESTS=OFF -DAXOI_BENCH=OFF > log
-cp -P "$(dirname "$pkgconfig")"/lib* usr
+cat > CMakeLists.txt << end
+cmake_minimum_required(VERSION 3.25)
+project(parent LANGUAGES C)
+add_subdirectory("$here/../.." axoi)
+end
+CFLAGS=$flags CXXFLAGS=$flags cmake -G Ninja -S . -B usr -DCMAKE_INSTALL_PREFIX=/usr > log
+cp -P "$(dirname "$pkgconfig")"/lib* usr/axoi
 check usr "$temporary/as-usr"
