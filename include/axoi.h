@@ -11,6 +11,8 @@
        _L           the same function again          I          in place
                                                      Sfs        integer results are divided by 2^scaleFactor
 
+   Only axoiAlphaComp and axoiAlphaPremul write the alpha of AC4 images.
+
    Functions that compute each pixel from the same pixel of their sources may write onto a source, with the same pointer
    and step, unless their pixels are larger than its. Steps should be whole elements: where one isn't, some functions
    take it as it is, others round it down. Some functions take steps of zero and below, others return StatusBadStep.

@@ -1082,8 +1082,9 @@ Status axoiLUTPalette_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst
 /* ---- Alpha ---- */
 
 /* Puts one image onto another. The names tell which part of the first one is seen, where a is its alpha and b that of
-   the second one: colours count with their alphas, or have been multiplied by them (Premul). Alphas go from 0 to the
-   largest value of an integer type, or to 1 in 32f images. */
+   the second one: colours count with their alphas, or have been multiplied by them (Premul). Results are always
+   multiplied by theirs: go on with the Premul operations. Alphas go from 0 to the largest value of an integer type, or
+   to 1 in 32f images. */
 typedef int32_t AlphaOp;
 enum {
     AlphaOpOver = 0, /* all of it, and the second one behind it */
@@ -1100,7 +1101,8 @@ enum {
     AlphaOpPlusPremul = 11
 };
 
-/* Alphas in the images: AC4 pixels, AP4 planes, or AC1 images of nothing else. */
+/* Alphas in the images: AC4 pixels, AP4 planes, or AC1 images of nothing else. For a single plane with an alpha, give
+   AP4R the plane as all three colours, also of pDst; that doesn't work in place. */
 Status axoiAlphaComp_16s_AC1R(const int16_t *pSrc1, int32_t src1Step, const int16_t *pSrc2, int32_t src2Step, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);
 Status axoiAlphaComp_16s_AC4IR(const int16_t *pSrc, int32_t srcStep, int16_t *pSrcDst, int32_t srcDstStep, ImageSize roiSize, AlphaOp op);
 Status axoiAlphaComp_16s_AC4R(const int16_t *pSrc1, int32_t src1Step, const int16_t *pSrc2, int32_t src2Step, int16_t *pDst, int32_t dstStep, ImageSize roiSize, AlphaOp op);

@@ -36,7 +36,9 @@ extern "C" {
        axoiFilterBorderInit_16s(kernel, kernelSize, 16, ElementType8u, 1, RoundNearestEven, spec);
        axoiFilterBorder_8u_C1R(src, srcStep, dst, dstStep, roiSize, BorderReplicate, NULL, spec, buffer);
 
-   Calls at the same time need a buffer each. */
+   The border is BorderReplicate, BorderMirror or BorderConstant. Sums for 16-bit images, and those of 32f kernels, may
+   be formed in single precision: next to a half their results may be rounded either way. Calls at the same time need a
+   buffer each. */
 typedef struct FilterBorderSpec FilterBorderSpec;
 
 Status axoiFilterBorderGetSize(ImageSize kernelSize, ImageSize roiSize, ElementType dataType, ElementType kernelType, int32_t numChannels, int32_t *pSpecSize, int32_t *pBufSize);
@@ -175,7 +177,8 @@ Status axoiFilterBoxBorderGetBufferSize(ImageSize roiSize, ImageSize maskSize, E
 /* The mean of the pixels under a mask that is laid around each pixel; one of even size reaches a pixel further right
    and down. `border` says what lies beyond the region. pBorderValue has a value for each channel with BorderConstant,
    and may be null without. Works in place. Results are rounded in the processor's mode, but to the nearest in 8u_C1
-   with masks 3x3, 5x5 and 7x7, and halves up in 16-bit C4 and AC4. */
+   with masks 3x3, 5x5 and 7x7, and halves up in 16-bit C4 and AC4. Means of 16 bits come from single precision: next to
+   a half they may be rounded either way. */
 Status axoiFilterBoxBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterBoxBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterBoxBorder_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
@@ -415,7 +418,8 @@ Status axoiDecimateFilterColumn_8u_C1R(const uint8_t *pSrc, int32_t srcStep, Ima
 Status axoiDecimateFilterRow_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, uint8_t *pDst, int32_t dstStep, DecimationFraction fraction);
 
 /* Makes a frame of an interlaced one: even rows are copied, odd ones made anew from both fields. Where these differ
-   less than `threshold` from their own field, they stay between their neighbours. It doesn't work in place. */
+   from their own field by less than `threshold` eighths of a level, they stay between their neighbours. It doesn't work
+   in place. */
 Status axoiDeinterlaceFilterCAVT_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, uint16_t threshold, ImageSize roiSize);
 
 /* ---- Medians ---- */

@@ -2,7 +2,7 @@
 
        axoiResizeNearest Linear    the fastest ones
        axoiResizeCubic Lanczos     sharper, to enlarge
-       axoiResizeAntialiasing      to shrink; also ResizeSuper, by area means
+       axoiResizeSuper             to shrink, by area means; ResizeAntialiasing: smoother, but slower
        axoiResizeYUV420 YUV422     images whose chrominance has half as many samples
        axoiGetRotateTransform      the coefficients of a turn; GetPerspectiveTransform: from where corners go
        axoiWarpAffine Perspective  turns, shifts, slants; straightened pages
@@ -311,7 +311,7 @@ Status axoiResizeSuperShiftInit_8u(ImageSize srcSize, ImageSize dstSize, double 
    chrominance values, one for 2 x 2 pixels; they are resized by a sine of 2 or 3 lobes, or by area means. 4:2:2 images
    have the luminance of each pixel beside one of the two chrominance values that it shares with its neighbour. Tiles
    begin with even pixels. Odd sizes are cut to even ones, for which WarningTileClipped is returned. Specifications and
-   buffers are as above. */
+   buffers are as above. 4:2:0 images of three planes are resized plane by plane, as C1 images. */
 Status axoiResizeYUV420GetBorderSize(const ResizeSpec *pSpec, BorderSize *pBorderSize);
 Status axoiResizeYUV420GetBufferSize(const ResizeSpec *pSpec, ImageSize dstSize, int32_t *pBufSize);
 Status axoiResizeYUV420GetSize(ImageSize srcSize, ImageSize dstSize, InterpolationKind interpolation, uint32_t antialiasing, int32_t *pSpecSize, int32_t *pInitSize);
@@ -413,8 +413,10 @@ Status axoiGetRotateTransform_L(double angle, double xShift, double yShift, doub
    name ends in L is for functions with such names.
 
    What the source doesn't reach stays as it is with BorderTransparent, becomes pBorderValue, a number for each channel,
-   with BorderConstant, and the nearest pixel of the source's edge with BorderReplicate. With smoothEdge 1, which is for
-   BorderTransparent, slanted edges fade into what pDst holds. B and C choose the cubic, as for resizing. */
+   with BorderConstant, and the nearest pixel of the source's edge with BorderReplicate. Pixels at the edge are mixed
+   with pBorderValue, alphas too: an opaque image among zeros comes out multiplied by its alpha, for AlphaOpOverPremul.
+   With smoothEdge 1, which is for BorderTransparent, slanted edges fade into what pDst holds. B and C choose the cubic,
+   as for resizing. */
 typedef struct WarpSpec WarpSpec;
 
 /* The map between two quadrangles: the affine one of their first three corners, or the perspective one of all four. */

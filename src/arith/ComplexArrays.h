@@ -6,7 +6,7 @@
 #include "core/scale.h"
 
 /// Functions of one value on runs of memory, mostly of complex values. Lengths count values. A source may be the
-/// destination. No exported function has these.
+/// destination. No exported function has these: they complete what families may build on, and tests call them.
 namespace own {
 
 struct Complex16s {

@@ -2,7 +2,8 @@
 
 #include "arith/Arrays.h"
 
-/// More arithmetic on arrays. No exported function has these.
+/// More arithmetic on arrays. No exported function has these: they complete what families may build on, and tests call
+/// them.
 namespace own {
 
 inline constexpr auto ownMulC_32f = multiplyArray<float>;

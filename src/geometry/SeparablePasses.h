@@ -9,7 +9,7 @@
 /// Resizing row by row, for callers who bring tables of their own: a row pass makes a row of one value for each
 /// position and channel, and a column pass joins such rows. The index has the element with which the pixel before a
 /// position begins, and all pixels around it can be read. Rows of AC4 pixels hold three channels; the column passes
-/// leave alpha as it is. No exported function has these.
+/// leave alpha as it is. No exported function has these: they complete what families may build on, and tests call them.
 namespace own {
 
 template <class T>

@@ -2,7 +2,7 @@
 
 #include "stats/NormSums.h"
 
-/// Norms of arrays, which no exported function has.
+/// Norms of arrays. No exported function has these: they complete what families may build on, and tests call them.
 namespace own {
 
 /// Two sets of lanes take the elements in turn, from the first aligned one on. Those before it and the last ones go to

@@ -2,7 +2,8 @@
 
 #include "stats/Sum.h"
 
-/// Sums and means of the three colours of float images with alpha. No exported function has them.
+/// Sums and means of the three colours of float images with alpha. No exported function has them: they complete what
+/// families may build on, and tests call them.
 namespace own {
 
 /// Sixteen pixels at a time, and what a row has beyond them in fours.

@@ -119,9 +119,8 @@ void checkNormal(AddNoise<T> add)
     EACH_LAYOUT(CHECK_NOISE, 16s, name, check) \
     EACH_LAYOUT(CHECK_NOISE, 32f, name, check)
 
-TEST(AddRandUniform, followsItsGenerator){CHECK_TYPES(AddRandUniform, checkUniform)} TEST(AddRandGauss,
-                                                                                          followsItsGenerator){
-    CHECK_TYPES(AddRandGauss, checkNormal)}
+TEST(AddRandUniform, followsItsGenerator) { CHECK_TYPES(AddRandUniform, checkUniform); }
+TEST(AddRandGauss, followsItsGenerator) { CHECK_TYPES(AddRandGauss, checkNormal); }
 
 TEST(AddRand, givesWhatCallersKnow)
 {
