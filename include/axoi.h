@@ -11,7 +11,7 @@
        _L           the same function again          I          in place
                                                      Sfs        integer results are divided by 2^scaleFactor
 
-   Only axoiAlphaComp and axoiAlphaPremul write the alpha of AC4 images.
+   Only axoiAlphaComp and axoiAlphaPremul give AC4 images another alpha.
 
    Functions that compute each pixel from the same pixel of their sources may write onto a source, with the same pointer
    and step, unless their pixels are larger than its. Steps should be whole elements: where one isn't, some functions
