@@ -151,26 +151,30 @@ struct SomeColumns {
     void put(ptrdiff_t y, Vec<float> v, int = 0) const { _mm256_maskstore_ps(rows(y), (__m256i)mask, (__m256)v); }
 };
 
-/// Up to sixteen rows. The last one stands in for those that aren't there.
+/// Eight rows, `distance` apart. The last one stands in for those that aren't there.
 struct RowsAsColumns {
-    RowsAsColumns(Rows<const float> src, Rows<float> dst, int rows, int channels) : channels(channels)
+    RowsAsColumns(Rows<const float> src, Rows<float> dst, int first, int distance, int last, int channels) :
+        channels(channels)
     {
-        for (int y = 0; y < 16; ++y) from[y] = src(std::min(y, rows - 1)), to[y] = dst(std::min(y, rows - 1));
+        for (int i = 0; i < 8; ++i) {
+            const int y = std::min(first + distance * i, last);
+            from[i] = src(y), to[i] = dst(y);
+        }
     }
-    Vec<float> get(ptrdiff_t x, int strip = 0) const
+    Vec<float> get(ptrdiff_t x, int = 0) const
     {
-        const auto at = [&](int y) { return own::get(from[8 * strip + y] + x * channels); };
+        const auto at = [&](int i) { return own::get(from[i] + x * channels); };
         return Vec<float>{at(0), at(1), at(2), at(3), at(4), at(5), at(6), at(7)};
     }
-    void put(ptrdiff_t x, Vec<float> v, int strip = 0) const
+    void put(ptrdiff_t x, Vec<float> v, int = 0) const
     {
 #pragma GCC unroll 8
-        for (int y = 0; y < 8; ++y) own::put(to[8 * strip + y] + x * channels, v[y]);
+        for (int i = 0; i < 8; ++i) own::put(to[i] + x * channels, v[i]);
     }
 
 private:
-    const float *from[16];
-    float *to[16];
+    const float *from[8];
+    float *to[8];
     ptrdiff_t channels;
 };
 
@@ -212,8 +216,11 @@ void shortColumns(const CosinePlan &c, Direction direction, const Columns &colum
     }
 }
 
+/// Of odd lengths two columns are transformed as one, with their `partners` as imaginary parts. What is large or
+/// infinite in one leaves its errors in the other.
 template <class Columns>
-void longColumns(const CosinePlan &c, Direction direction, const Columns &columns, const Strips &strips, int count)
+void longColumns(const CosinePlan &c, Direction direction, const Columns &columns, const Columns &partners,
+                 const Strips &strips, int count)
 {
     const ptrdiff_t N = c.length;
     const FourierPlan &p = c.plan();
@@ -221,46 +228,47 @@ void longColumns(const CosinePlan &c, Direction direction, const Columns &column
     const ptrdiff_t n = p.n;
     const bool forward = direction == Direction::Forward;
     const Vec<float> first = all(c.first);
-    if (N % 2) { // two strips together, as real and imaginary parts
-        const int pairs = (count + 1) / 2;
+    if (N % 2) {
+        const bool alone = &partners == &columns;
         const auto get = [&](ptrdiff_t y, int s) {
-            return Complex8{columns.get(y, 2 * s), 2 * s + 1 < count ? columns.get(y, 2 * s + 1) : Vec<float>{}};
+            const Vec<float> a = columns.get(y, s);
+            return Complex8{a, alone ? a : partners.get(y, s)};
         };
         const auto put = [&](ptrdiff_t y, int s, Vec<float> a, Vec<float> b) {
-            columns.put(y, a, 2 * s);
-            if (2 * s + 1 < count) columns.put(y, b, 2 * s + 1);
+            if (!alone) columns.put(y, a, s);
+            partners.put(y, b, s);
         };
         const auto halfRoot = [=](ptrdiff_t k) {
             return Complex8{all(table[2 * k] * 0.5f), all(table[2 * k + 1] * 0.5f)};
         };
         if (forward) {
             for (ptrdiff_t j = 0; j < N; ++j)
-                for (int s = 0; s < pairs; ++s) storeBlock(strips.at(p.blockOf(j), s), get(placeOf(j, N), s));
-            strips.transform(pairs, BlocksInPlace{});
-            for (int s = 0; s < pairs; ++s) {
+                for (int s = 0; s < count; ++s) storeBlock(strips.at(p.blockOf(j), s), get(placeOf(j, N), s));
+            strips.transform(count, BlocksInPlace{});
+            for (int s = 0; s < count; ++s) {
                 const Complex8 z = loadBlock(strips.at(0, s));
                 put(0, s, z.re * first, z.im * first);
             }
             for (ptrdiff_t k = 1; 2 * k < N; ++k)
-                for (int s = 0; s < pairs; ++s) {
+                for (int s = 0; s < count; ++s) {
                     const Complex8 z = loadBlock(strips.at(k, s)), m = conj(loadBlock(strips.at(N - k, s))),
                                    a = (z + m) * halfRoot(k), b = timesMinusI(z - m) * halfRoot(k);
                     put(k, s, a.re, b.re), put(N - k, s, -a.im, -b.im);
                 }
             return;
         }
-        for (int s = 0; s < pairs; ++s) {
+        for (int s = 0; s < count; ++s) {
             const Complex8 z = get(0, s);
             storeBlock(strips.at(p.blockOf(0), s), {z.re * first, -(z.im * first)});
         }
         for (ptrdiff_t k = 1; 2 * k < N; ++k)
-            for (int s = 0; s < pairs; ++s) {
+            for (int s = 0; s < count; ++s) {
                 const Complex8 x = get(k, s), y = get(N - k, s), w = conj(halfRoot(k)), a = Complex8{x.re, -y.re} * w,
                                b = Complex8{x.im, -y.im} * w;
                 storeBlock(strips.at(p.blockOf(k), s), conj(a) + timesMinusI(conj(b)));
                 storeBlock(strips.at(p.blockOf(N - k), s), a + timesMinusI(b));
             }
-        strips.transform(pairs, BlocksInPlace{},
+        strips.transform(count, BlocksInPlace{},
                          [&](ptrdiff_t j, int s, Complex8 z) { put(placeOf(j, N), s, z.re, -z.im); });
         return;
     }
@@ -359,35 +367,53 @@ void own::transformRow(const CosinePlan &plan, Direction direction, const float 
     (direction == Direction::Forward ? forwardRow : inverseRow)(plan, src, dst, work);
 }
 
-void own::transformColumns(const CosinePlan &plan, Direction direction, Rows<float> rows, ptrdiff_t count, bool alpha,
-                           float *work)
+void own::transformColumns(const CosinePlan &plan, Direction direction, Rows<float> rows, ptrdiff_t width,
+                           Layout layout, float *work)
 {
+    const int channels = layout.stored;
+    const bool alpha = layout.hasAlpha(), pairs = plan.fourier && plan.length % 2;
+    ptrdiff_t count = width * channels;
     const auto run = [&](auto transform, int most) {
-        const auto next = [&](const auto &columns, int strips) {
-            transform(columns, strips), rows.first += 8 * strips, count -= 8 * strips;
+        const auto next = [&](auto columns, int strips, ptrdiff_t further) {
+            auto partners = columns;
+            partners.rows.first += further;
+            transform(columns, further ? partners : columns, strips);
+            rows.first += 8 * strips + further, count -= 8 * strips + further;
+        };
+        const auto whole = [&](int strips, ptrdiff_t further) {
+            if (alpha) next(ColourColumns{rows}, strips, further);
+            else next(WholeColumns{rows}, strips, further);
         };
         count -= alpha; // the last one may lie outside the image
+        // Frequency 0 of the rows is by far the loudest: its partner is itself.
+        if (pairs && direction == Direction::Forward && count >= 8) whole(1, 0);
         while (count >= 8) {
-            const int strips = int(std::min<ptrdiff_t>(count / 8, most));
-            if (alpha) next(ColourColumns{rows}, strips);
-            else next(WholeColumns{rows}, strips);
+            const auto strips = std::min<ptrdiff_t>(pairs ? (count + 8) / 16 : count / 8, most);
+            // Partners lie whole pixels further, in the same channel. Some columns may have two.
+            whole(int(strips), pairs ? std::min(8 * strips, count - 8 * strips) / channels * channels : 0);
         }
         const Vec<s32> lane{0, 1, 2, 3, 4, 5, 6, 7};
         const auto isColour = lane % 4 < (alpha ? 3 : 4);
-        if (count > 0) next(SomeColumns{rows, (Vec<s32>)(lane < s32(count)) & (Vec<s32>)isColour}, 1);
+        if (count > 0) next(SomeColumns{rows, (Vec<s32>)(lane < s32(count)) & (Vec<s32>)isColour}, 1, 0);
     };
-    if (!plan.fourier) return run([&](const auto &columns, int) { shortColumns(plan, direction, columns); }, 1);
+    if (!plan.fourier) return run([&](const auto &columns, auto &, int) { shortColumns(plan, direction, columns); }, 1);
     const Strips strips(plan.plan(), (count + 7) / 8, work);
-    run([&](const auto &columns, int count) { longColumns(plan, direction, columns, strips, count); },
-        plan.length % 2 ? 2 * strips.most : strips.most);
+    const auto transform = [&](const auto &columns, const auto &partners, int count) {
+        longColumns(plan, direction, columns, partners, strips, count);
+    };
+    run(transform, strips.most);
 }
 
 void own::transformManyRows(const CosinePlan &plan, Direction direction, Rows<const float> src, Rows<float> dst,
                             int rows, int channels, float *work)
 {
-    if (plan.fourier)
-        return longColumns(plan, direction, RowsAsColumns(src, dst, rows, channels), Strips(plan.plan(), 1, work),
-                           (rows + 7) / 8);
-    for (int y = 0; y < rows; y += 8)
-        shortColumns(plan, direction, RowsAsColumns({src(y), src.step}, {dst(y), dst.step}, rows - y, channels));
+    const auto part = [&](int first, int distance, int last) {
+        return RowsAsColumns(src, dst, first, distance, last, channels);
+    };
+    const int last = rows - 1;
+    if (plan.fourier) { // row 2 i with row 2 i + 1, however many come at once, since that decides the last bits
+        const RowsAsColumns even = part(0, 2, last / 2 * 2), odd = part(1, 2, last);
+        return longColumns(plan, direction, even, last ? odd : even, Strips(plan.plan(), 1, work), 1);
+    }
+    for (int y = 0; y < rows; y += 8) shortColumns(plan, direction, part(y, 1, last));
 }

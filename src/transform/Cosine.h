@@ -33,8 +33,8 @@ void makeCosinePlan(void *memory, s32 length, void *init);
 /// A row of an even length; dst may be src. The work buffer begins at a multiple of 64.
 void transformRow(const CosinePlan &, Direction, const float *src, float *dst, float *work);
 
-/// Neighbouring columns in place. With `alpha` each fourth one stays as it is.
-void transformColumns(const CosinePlan &, Direction, Rows<float> columns, ptrdiff_t count, bool alpha, float *work);
+/// The columns of an image in place. An alpha channel stays as it is.
+void transformColumns(const CosinePlan &, Direction, Rows<float> image, ptrdiff_t width, Layout, float *work);
 
 /// Up to sixteen rows of a short or odd length, whose elements are `channels` apart.
 void transformManyRows(const CosinePlan &, Direction, Rows<const float> src, Rows<float> dst, int rows, int channels,

@@ -115,8 +115,7 @@ Status transformCosine(const float *src, s32 srcStep, float *dst, s32 dstStep, c
     float *const work = aligned((float *)buffer);
     transformRows<L>(spec, direction, from, to, work);
     if (spec.size.height > 1)
-        transformColumns(spec.plan<CosinePlan>(spec.columns), direction, to, ptrdiff_t{spec.size.width} * L.stored,
-                         L.hasAlpha(), work);
+        transformColumns(spec.plan<CosinePlan>(spec.columns), direction, to, spec.size.width, L, work);
     return StatusOk;
 }
 

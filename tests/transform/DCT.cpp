@@ -24,6 +24,14 @@ struct Block {
 
 using Call = Status (*)(const float *, s32, float *, s32, const Dct2DSpec *, u8 *);
 
+const struct {
+    Call forward, inverse;
+    int channels, used;
+} layouts[] = {{axoiDCTFwd_32f_C1R, axoiDCTInv_32f_C1R, 1, 1},
+               {axoiDCTFwd_32f_C3R, axoiDCTInv_32f_C3R, 3, 3},
+               {axoiDCTFwd_32f_C4R, axoiDCTInv_32f_C4R, 4, 4},
+               {axoiDCTFwd_32f_AC4R, axoiDCTInv_32f_AC4R, 4, 3}};
+
 struct Transform {
     Transform(ImageSize size, bool inverse) : spec(query(size, inverse, 0)), buffer(query(size, inverse, 2))
     {
@@ -93,18 +101,56 @@ TEST(DCT, transformsImagesOfAnySize)
 {
     const int lengths[] = {1,  2,  3,  4,  5,  7,  8,  9,  12, 16, 17, 24,  31, 32,
                            35, 36, 37, 48, 49, 60, 64, 66, 67, 74, 97, 100, 128};
+    std::vector<ImageSize> sizes{{8, 8}};
     for (int i = 0; i < int(std::size(lengths)); ++i)
+        sizes.push_back({lengths[i], lengths[(i * 7 + 3) % std::size(lengths)]});
+    for (int i = 0; i < int(std::size(sizes)); ++i)
         for (bool inverse : {false, true}) {
-            const ImageSize size = {lengths[i], lengths[(i * 7 + 3) % std::size(lengths)]};
-            const bool inPlace = i % 2;
-            check(size, 1, 1, inverse, inverse ? axoiDCTInv_32f_C1R : axoiDCTFwd_32f_C1R, inPlace);
-            check(size, 3, 3, inverse, inverse ? axoiDCTInv_32f_C3R : axoiDCTFwd_32f_C3R, !inPlace);
-            check(size, 4, 4, inverse, inverse ? axoiDCTInv_32f_C4R : axoiDCTFwd_32f_C4R, inPlace);
-            check(size, 4, 3, inverse, inverse ? axoiDCTInv_32f_AC4R : axoiDCTFwd_32f_AC4R, !inPlace);
+            bool inPlace = i % 2;
+            for (auto [forward, back, channels, used] : layouts) {
+                check(sizes[i], channels, used, inverse, inverse ? back : forward, inPlace);
+                inPlace = !inPlace;
+            }
         }
     check({1024, 3}, 1, 1, false, axoiDCTFwd_32f_C1R, false);
     check({3, 1026}, 4, 4, false, axoiDCTFwd_32f_C4R, false);
     check({3, 1031}, 4, 3, true, axoiDCTInv_32f_AC4R, false);
+}
+
+// Odd lengths take two rows or columns at once, which must have nothing to do with other channels or with the step.
+TEST(DCT, givesTheSameBitsWhateverLiesBesideAChannel)
+{
+    for (ImageSize size : {ImageSize{6, 37}, {8, 41}, {11, 1025}, {49, 33}, {49, 61}, {101, 36}})
+        for (bool inverse : {false, true})
+            for (auto [forward, back, channels, used] : layouts) {
+                const Transform t(size, inverse);
+                const auto transformed = [&](const Image<float> &src, Image<float> dst) {
+                    EXPECT_EQ((inverse ? back : forward)(src.first, src.step, dst.first, dst.step, t.spec, t.buffer),
+                              StatusOk);
+                    return dst;
+                };
+                const Image<float> src(size, channels), dst(Shape{size, 1024 - size.width * channels}, channels);
+                const Image<float> result = transformed(src, dst), dense = transformed(src, src);
+                EXPECT_TRUE(same(result, result.with([&](int x, int y, int c) { return dense(x, y, c); }, used)));
+                for (int loud = 0; loud < channels; ++loud)
+                    for (float factor : {1e6f, INFINITY}) {
+                        const auto louder = [&](int x, int y, int c) {
+                            return src(x, y, c) * (c == loud ? factor : 1);
+                        };
+                        const Image<float> beside = transformed(src.with(louder), dst);
+                        const auto mixed = [&](int x, int y, int c) { return (c == loud ? beside : result)(x, y, c); };
+                        EXPECT_TRUE(same(beside, result.with(mixed)));
+                    }
+            }
+}
+
+TEST(DCT, leavesNoErrorsOfFrequency0InOthers)
+{
+    const Transform t({64, 45}, false);
+    Image<float> image(ImageSize{64, 45}, 3);
+    image.fill([](int, int y, int c) { return 1000 + y * y + c; });
+    EXPECT_EQ(axoiDCTFwd_32f_C3R(image.first, image.step, image.first, image.step, t.spec, t.buffer), StatusOk);
+    EXPECT_TRUE(same(image, image.with([&](int x, int y, int c) { return x ? 0 * image(x, y, c) : image(x, y, c); })));
 }
 
 TEST(DCT, tellsItsSizes)
