@@ -199,13 +199,17 @@ Polygon Polygon::clipped(Box box) const
     return p;
 }
 
-Coverage::Coverage(Polygon whole, Box image, bool clockwise) : clockwise(clockwise)
+Coverage::Coverage(const Polygon &whole, Box image, bool clockwise) : clockwise(clockwise)
 {
-    // A corner that a map took off a whole coordinate, by rounding, goes back to it: else its row or column is lost.
-    for (int i = 0; i < whole.count; ++i)
-        for (double &at : whole.corner[i])
-            if (const double nearest = std::round(at); std::abs(at - nearest) < 1e-10) at = nearest;
-    polygon = whole.clipped(image);
+    // A corner that rounding took off a whole coordinate, in a map or a cut, goes back to it: else its row or column is
+    // lost. Maps that reach the horizon are widened by 1e-10 on purpose, which has to stay.
+    const auto snapped = [](Polygon p) {
+        for (int i = 0; i < p.count; ++i)
+            for (double &at : p.corner[i])
+                if (const double nearest = std::round(at); std::abs(at - nearest) < 1e-11) at = nearest;
+        return p;
+    };
+    polygon = snapped(snapped(whole).clipped(image));
     if (!polygon.count) return;
     const Box b = polygon.bounds();
     constexpr double most = 4e7; // more than any image has

@@ -111,7 +111,7 @@ inline Span common(Span a, Span b)
 class Coverage {
 public:
     Coverage() = default;
-    Coverage(Polygon polygon, Box image, bool clockwise);
+    Coverage(const Polygon &whole, Box image, bool clockwise);
     Coverage(const Quad &quad, ImageSize image, bool clockwise) : Coverage(Polygon(quad), boxOf(image), clockwise) {}
     Coverage(const Quad &quad, ImageSize image) : Coverage(quad, image, runsClockwise(quad)) {}
 

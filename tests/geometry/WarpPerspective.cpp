@@ -261,6 +261,30 @@ TEST(WarpPerspective, fillsTheLastRow)
     }
 }
 
+// Where the source reaches the horizon, pixels right on its sides are written as elsewhere.
+TEST(WarpPerspective, fillsSlantedSides)
+{
+    const struct {
+        ImageSize src, dst;
+        Matrix m;
+    } cases[] = {{{9, 8}, {9, 11}, {{{-2, 2, 8}, {1, -1, 2}, {0.1, 0.2, 1}}}},
+                 {{9, 3}, {4, 4}, {{{1, 2, 6}, {1, 2, -5}, {0.2, -0.2, 1}}}}};
+    for (const auto &[size, dstSize, m] : cases) {
+        const Warping warping(size, axoiWarpGetRectInfinite(), dstSize, ElementType8u, m, InterpolationNearest, 1,
+                              BorderTransparent, false);
+        const Image<u8> white = Image<u8>(size).with([](int, int, int) { return 200; });
+        Image<u8> out = Image<u8>(dstSize).with([](int, int, int) { return 0; });
+        EXPECT_EQ(axoiWarpPerspectiveNearest_8u_C1R(white.first, white.step, out.first, out.step, {0, 0}, dstSize,
+                                                    warping.spec, warping.buffer),
+                  StatusOk);
+        EXPECT_TRUE(same(out, out.with([&](int x, int y, int) {
+            const auto line = [&](int k) { return m[k][0] * x + m[k][1] * y + m[k][2]; };
+            const double u = line(0) / line(2), v = line(1) / line(2), hair = 1e-9;
+            return u > -hair && v > -hair && u < size.width - 1 + hair && v < size.height - 1 + hair ? 200 : 0;
+        })));
+    }
+}
+
 TEST(WarpPerspective, tellsWhereItSeesNothing)
 {
     const ImageSize size = {20, 20};
