@@ -41,7 +41,7 @@ void fade(const RemapSource &source, P x, P y, T *dst)
     const auto axis = [](P v, s32 first, s32 last) -> Axis {
         if (v < P(first)) return {first, P(first) - v, true};
         if (v > P(last)) return {last, v - P(last), true};
-        return {s32(v), 1, false};
+        return {v < P(last) ? s32(v) : last, 1, false}; // a single may lie behind the last of many
     };
     const SourceWindow &w = source.window;
     if (!(x >= P(w.left) - 1 && x <= P(w.right) + 1 && y >= P(w.top) - 1 && y <= P(w.bottom) + 1)) return;

@@ -152,9 +152,11 @@ bool warpRows(const WarpTile &tile, WarpRule rule, const Map &map, const Sample 
 {
     const WarpSpec &spec = tile.spec;
     const Pattern constant(rule.fills ? tile.source.constant : spec.constant, pixel);
-    // A little farther from the edge, for all that rounding does between two positions.
-    const auto isInMiddle = [size = spec.src](double x, double y) {
-        return x > 0.1 && y > 0.1 && x < size.width - 2.1 && y < size.height - 2.1;
+    // A little farther from the edge, for all that rounding does between two positions; and as singles, these lie up to
+    // 2^-23 of themselves farther on, in any rounding mode.
+    const auto end = [](s32 length) { return (length - 2.1) * (1 - 0x1p-23); };
+    const auto isInMiddle = [right = end(spec.src.width), bottom = end(spec.src.height)](double x, double y) {
+        return x > 0.1 && y > 0.1 && x < right && y < bottom;
     };
     bool any = false;
     for (s32 y = tile.y.first; y <= tile.y.last; ++y) {

@@ -327,6 +327,20 @@ TEST(Remap, takesNothingFromBeyondARegionOfOneRow)
     EXPECT_EQ(dst[0], 9405);
 }
 
+// As a single, the place of the last column is the one behind it.
+TEST(Remap, fadesTheLastPixelOfWideRows)
+{
+    const ImageSize size = {0x1000004, 1};
+    const Pages memory(4096);
+    memory.end[-1] = char(200);
+    const float x = 0x1000004, y = 0.5;
+    u8 dst = 100;
+    EXPECT_EQ(axoiRemap_8u_C1R((const u8 *)memory.end - size.width, size, size.width, {0, 0, size.width, 1}, &x, 4, &y,
+                               4, &dst, 1, {1, 1}, SampleNearest | SampleSmoothEdge),
+              StatusOk);
+    EXPECT_EQ(dst, 150);
+}
+
 TEST(Remap, rowsMayLieFarApart)
 {
     if constexpr (sizeof(void *) == 8) {

@@ -155,6 +155,25 @@ TEST(WarpAffine, tilesEqualTheWhole)
     }
 }
 
+// Bytes are taken from positions in singles, which round by up to half a pixel here.
+TEST(WarpAffine, readsNothingBehindWideSources)
+{
+    const ImageSize src = {4200000, 4}, dst = {40, 3};
+    const Pages memory(4096);
+    std::memset(memory.begin, 200, 4096);
+    const auto rows = (const u8 *)memory.end - 3 * ptrdiff_t{src.width}; // all the same
+    const std::pair<u32, double> cases[] = {{RoundNearest, 4199997.84}, {RoundUp, 4199997.6}};
+    for (const auto &[rounding, x] : cases) {
+        const double coeffs[2][3] = {{0.0005, 0.0001, x}, {0.001, 0.3, 0.2}};
+        const Warping warping(src, dst, ElementType8u, coeffs, InterpolationLinear, 3, BorderTransparent);
+        Image<u8> out(dst, 3);
+        const FloatControl control(RoundingBits, rounding);
+        EXPECT_EQ(axoiWarpAffineLinear_8u_C3R(rows, 0, out.first, out.step, {0, 0}, dst, warping.spec, warping.buffer),
+                  StatusOk);
+        EXPECT_TRUE(same(out, out.with([](int, int, int) { return 200; })));
+    }
+}
+
 TEST(WarpAffine, copiesWholeShifts)
 {
     const ImageSize size = {20, 10};
