@@ -125,14 +125,17 @@ private:
     }
 };
 
-/// Whether one image ends before the other begins.
+/// Whether one image ends before the other begins, or they lie side by side in a larger one. Steps aren't 0.
 bool areApart(Area size, const Operand &a, const Operand &b)
 {
     const auto isBefore = [rows = size.height - 1, width = size.width](const Operand &a, const Operand &b) {
         return a.first + std::max<ptrdiff_t>(rows * a.step, 0) + width * a.size <=
                b.first + std::min<ptrdiff_t>(rows * b.step, 0);
     };
-    return isBefore(a, b) || isBefore(b, a);
+    if (isBefore(a, b) || isBefore(b, a)) return true;
+    if (a.step != b.step) return false;
+    const ptrdiff_t step = std::abs(a.step), right = ((b.first - a.first) % step + step) % step;
+    return right >= size.width * a.size && right + size.width * b.size <= step;
 }
 
 } // namespace
@@ -170,14 +173,15 @@ void own::walkRows(Course course, TileKernel tiles, const void *kernel, const Op
     }
 
     // Where the results of a row are values or alphas of the next ones, these have to wait.
-    const bool rowsMeet = std::abs(dst.step) < n * dst.size;
+    const bool rowsMeet = height > 1 && std::abs(dst.step) < n * dst.size;
     if (height > 1 && n < course.tile && !(rowsMeet && (walk.inPlace || course.spare))) return walk.runShort(dst, src);
     bool apart = !rowsMeet, lastIsLast = !rowsMeet && dst.step > 0;
     for (int i = 0; i < sources && height > 1; ++i) {
         const bool same = src[i].first == dst.first && src[i].step == dst.step && src[i].size == dst.size;
-        apart &= same || areApart({n, height}, src[i], dst);
+        apart = apart && (same || areApart({n, height}, src[i], dst));
         lastIsLast &= src[i].step >= n * src[i].size;
     }
+    walk.inPlace |= !apart;
     // The last alpha in memory may be none: so many rows at the end are run carefully.
     const ptrdiff_t careful = n < course.tile ? height : !course.spare ? 0 : lastIsLast ? 1 : height;
     if (careful < height)

@@ -51,6 +51,23 @@ void checkLastPixel()
     }
 }
 
+/// The source begins `ahead` elements behind the destination's first.
+template <Layout L, class T>
+void checkMeetingRows(int n, int srcStep, int dstStep, int ahead)
+{
+    const int height = 12;
+    Image<T> image(Shape{{ahead + (height - 1) * srcStep + n, 1}, 0, true});
+    Image<T> expected = image;
+    for (int y = 0; y < height; ++y)
+        for (int i = 0; i < n; ++i)
+            if (i % L.stored < L.used) expected.set(y * dstStep + i, 0, 0, T(image(ahead + y * srcStep + i, 0) + 1));
+    const auto f = [](int, auto a) { return a + T(1); };
+    constexpr ptrdiff_t size = sizeof(T);
+    map<L>({n / L.stored, height}, f, Rows{image.first, dstStep * size},
+           Rows<const T>{image.first + ahead, srcStep * size});
+    EXPECT_TRUE(same(image, expected)) << "steps " << srcStep << " and " << dstStep;
+}
+
 } // namespace
 
 TEST(Walk, givesEveryElementItsChannelsValueInEveryLayout)
@@ -96,6 +113,19 @@ TEST(Walk, takesRowsThatOverlapOneAfterAnother)
             EXPECT_TRUE(same(image, expected)) << "steps " << srcStep << " and " << dstStep;
         }
     }
+}
+
+TEST(Walk, keepsSourcesThatOnlyOtherRowsMeet)
+{
+    const auto check = []<Layout L, class T>(std::integral_constant<Layout, L>, T) {
+        const int n = L.stored == 3 ? 111 : 36, more = L.stored == 3 ? 12 : 4;
+        checkMeetingRows<L, T>(n, n, n + more, 11 * more); // the last rows are one
+        for (int shift : {-4, 4}) checkMeetingRows<L, T>(n, 2 * n, 2 * n, 2 * n + shift);
+    };
+    check(std::integral_constant<Layout, C1>(), u8{});
+    check(std::integral_constant<Layout, C3>(), u8{});
+    check(std::integral_constant<Layout, AC4>(), u8{});
+    check(std::integral_constant<Layout, SharedAC4>(), u16{});
 }
 
 TEST(Walk, writesJustBehindItsSource)
