@@ -1,6 +1,8 @@
 #include <algorithm>
 
 #include "core/memory.h"
+#include "core/walk.h"
+#include "datamove/Copy.h"
 #include "transform/FourierImage.h"
 #include "transform/FourierPasses.h"
 
@@ -15,22 +17,27 @@ using namespace own;
 
 namespace {
 
-/// Sixteen columns, or the last few: eight of real parts, and eight of imaginary ones.
-template <bool Whole>
+/// Sixteen columns, or the last few: eight of real parts, and eight of imaginary ones. Alphas count as 0 and are never
+/// written.
+template <bool Whole, bool Alpha>
 class Strip {
 public:
     explicit Strip(ptrdiff_t columns)
     {
-        for (int i = 0; i < 16; ++i) mask[i / 8][i % 8] = i < columns ? -1 : 0;
+        for (int i = 0; i < 16; ++i) mask[i / 8][i % 8] = i < columns && !(Alpha && i % 4 == 3) ? -1 : 0;
     }
     Complex8 get(const float *row) const
     {
-        if constexpr (Whole) return loadBlock(row);
-        else return {_mm256_maskload_ps(row, (__m256i)mask[0]), _mm256_maskload_ps(row + 8, (__m256i)mask[1])};
+        if constexpr (Whole && !Alpha) return loadBlock(row);
+        if constexpr (Whole) { // beyond the caches masked loads take several times as long
+            const Complex8 z = loadBlock(row);
+            return {withAlpha<AC4>(z.re, Vec<float>{}), withAlpha<AC4>(z.im, Vec<float>{})};
+        }
+        return {_mm256_maskload_ps(row, (__m256i)mask[0]), _mm256_maskload_ps(row + 8, (__m256i)mask[1])};
     }
     void put(float *row, Complex8 z) const
     {
-        if constexpr (Whole) return storeBlock(row, z);
+        if constexpr (Whole && !Alpha) return storeBlock(row, z);
         _mm256_maskstore_ps(row, (__m256i)mask[0], (__m256)z.re);
         _mm256_maskstore_ps(row + 8, (__m256i)mask[1], (__m256)z.im);
     }
@@ -80,17 +87,22 @@ void inverseStrips(const FourierPlan &p, S strip, const Strips &strips, int coun
                      [=](ptrdiff_t y, int s, Complex8 z) { strip.put(dst(y) + 16 * s, finish(z)); });
 }
 
-void allColumns(const FourierPlan &p, ptrdiff_t w, Direction direction, Rows<const float> src, Rows<float> dst,
-                float *x)
+/// Transforms w columns of an image of so many pixels in a row.
+template <bool Alpha>
+void allColumns(const FourierPlan &p, ptrdiff_t w, ptrdiff_t width, Direction direction, Rows<const float> src,
+                Rows<float> dst, float *x)
 {
-    const Strips strips(p, (w + 15) / 16, x);
+    const Strips strips(p, (width + 15) / 16, x);
     const auto run = [&](auto strip, int count) {
         if (direction == Direction::Forward) forwardStrips(p, strip, strips, count, src, dst);
         else inverseStrips(p, strip, strips, count, dst);
-        w -= 16 * count, src.first += 16 * count, dst.first += 16 * count;
+        src.first += 16 * count, dst.first += 16 * count;
     };
-    while (w >= 16) run(Strip<true>(16), int(std::min<ptrdiff_t>(w / 16, strips.most)));
-    if (w > 0) run(Strip<false>(w), 1);
+    for (int count; w >= 16; w -= 16 * count) {
+        count = int(std::min<ptrdiff_t>(w / 16, strips.most));
+        run(Strip<true, Alpha>(16), count);
+    }
+    if (w > 0) run(Strip<false, Alpha>(w), 1);
 }
 
 /// Writes the conjugates of complex values, the last first.
@@ -132,6 +144,43 @@ void inverseRows(const FourierPlan &p, const float *a, const float *b, float *to
     transformToPlanes(p, z, toA, toB, work, next);
 }
 
+/// The same of a channel in pixels with alpha. A row that is alone has no b.
+void colourRows(const FourierPlan &p, Direction direction, const float *a, const float *b, float *toA, float *toB,
+                float *z, Next next)
+{
+    const ptrdiff_t w = p.n;
+    float *const work = aligned(z + 2 * w);
+    ptrdiff_t x = 0;
+    if (direction == Direction::Forward) {
+        for (; b && x + 4 < w; x += 4) {
+            const auto two = [=](ptrdiff_t x) {
+                return (__m256d)_mm256_unpacklo_ps((__m256)load(a + 4 * x), (__m256)load(b + 4 * x));
+            };
+            const __m256d four = _mm256_unpacklo_pd(two(x), two(x + 2));
+            store(z + 2 * x, (Vec<float>)_mm256_permute4x64_pd(four, 0xD8));
+        }
+        for (; x < w; ++x) z[2 * x] = get(a + 4 * x), z[2 * x + 1] = b ? get(b + 4 * x) : 0;
+        transform(p, z, z, work, direction, next);
+        put(toA, z[0]);
+        for (x = 1; x < w; ++x) put(toA + 4 * x, z[x + 1]);
+        if (!b) return;
+        put(toB, z[1]);
+        for (x = 1; x + 1 < w; x += 2) put(toB + 4 * x, z[2 * w - x - 1]), put(toB + 4 * x + 4, -z[2 * w - x]);
+        if (x < w) put(toB + 4 * x, z[w + 1]);
+        return;
+    }
+    const float *const mirrored = b ? b : a;
+    for (x = 1; x + 1 < w; x += 2) {
+        z[x + 1] = get(a + 4 * x), z[x + 2] = get(a + 4 * x + 4);
+        z[2 * w - x - 1] = get(mirrored + 4 * x), z[2 * w - x] = -get(mirrored + 4 * x + 4);
+    }
+    z[0] = get(toA), z[1] = b ? get(toB) : 0;
+    if (x < w) z[w] = get(toA + 4 * x), z[w + 1] = b ? get(toB + 4 * x) : 0;
+    transform(p, z, z, work, direction, next);
+    for (x = 0; x < w; ++x) put(toA + 4 * x, z[2 * x]);
+    for (x = 0; b && x < w; ++x) put(toB + 4 * x, z[2 * x + 1]);
+}
+
 /// Packs a column downwards, or back.
 void packColumn(ptrdiff_t h, Direction direction, Rows<const float> src, Rows<float> dst, float *x)
 {
@@ -141,24 +190,19 @@ void packColumn(ptrdiff_t h, Direction direction, Rows<const float> src, Rows<fl
     for (ptrdiff_t y = 0; y < h; ++y) put(dst(forward ? y : unpacked(y)), x[y]);
 }
 
-// Several channels are transformed one by one. Meanwhile a row holds them one after another, and the alpha channel of
-// the destination behind them. The last pixel's alpha isn't touched.
+// Several channels are transformed one by one. Meanwhile a row holds them one after another, but for pixels with alpha.
 
-template <Layout L>
+template <int C>
 void splitRow(const float *src, float *dst, ptrdiff_t w, float *copy)
 {
-    constexpr int C = L.stored;
-    if (src == dst || L.hasAlpha()) ownCopyVec_8u(dst, copy, 4 * (C * w - L.hasAlpha()));
-    toPlanes<C, L.used>(src == dst ? copy : src, dst, w);
-    for (ptrdiff_t i = 0; L.hasAlpha() && i < w - 1; ++i) put(dst + 3 * w + i, copy[4 * i + 3]);
+    if (src == dst) ownCopyVec_8u(dst, copy, 4 * C * w), src = copy;
+    toPlanes<C>(src, dst, w);
 }
-template <Layout L>
+template <int C>
 void mergeRow(float *row, ptrdiff_t w, float *copy)
 {
-    constexpr int C = L.stored;
-    ownCopyVec_8u(row, copy, 4 * (C * w - L.hasAlpha()));
-    fromPlanes<C>(copy, row, w - 1, w);
-    for (int c = 0; c < L.used; ++c) put(row + C * (w - 1) + c, copy[c * w + w - 1]);
+    ownCopyVec_8u(row, copy, 4 * C * w);
+    fromPlanes<C>(copy, row, w, w);
 }
 
 /// Transforms the rows, each with its mirror image. Forward it joins the channels again.
@@ -171,15 +215,21 @@ void allRows(const FourierPlan &p, ptrdiff_t h, Direction direction, Rows<const 
     for (ptrdiff_t v = 0; 2 * v <= h; ++v) {
         const bool alone = v == 0 || 2 * v == h; // the other row is zeros
         const ptrdiff_t u = h - v, next = std::min(v + 1, h / 2);
-        for (ptrdiff_t c = 0; c < L.used * w; c += w) {
+        for (int c = 0; c < L.used; ++c) {
+            const ptrdiff_t plane = c * w;
+            const Next soon{src(next) + plane, src(h - next) + plane};
+            if constexpr (L.hasAlpha()) {
+                colourRows(p, direction, src(v) + c, alone ? nullptr : src(u) + c, dst(v) + c, dst(u) + c, x, soon);
+                continue;
+            }
             if (alone) std::fill_n(spare, w, 0.f);
-            const float *a = src(v) + c, *b = !alone ? src(u) + c : forward ? spare : a;
-            (forward ? forwardRows : inverseRows)(p, a, b, dst(v) + c, alone ? spare : dst(u) + c, z, work,
-                                                  {src(next) + c, src(h - next) + c});
+            const float *a = src(v) + plane, *b = !alone ? src(u) + plane : forward ? spare : a;
+            (forward ? forwardRows : inverseRows)(p, a, b, dst(v) + plane, alone ? spare : dst(u) + plane, z, work,
+                                                  soon);
         }
-        if (L.stored == 1 || !forward) continue;
-        mergeRow<L>(dst(v), w, x);
-        if (!alone) mergeRow<L>(dst(u), w, x);
+        if (L.stored == 1 || L.hasAlpha() || !forward) continue;
+        mergeRow<L.stored>(dst(v), w, x);
+        if (!alone) mergeRow<L.stored>(dst(u), w, x);
     }
 }
 
@@ -188,16 +238,21 @@ void realImage(Direction direction, ImageSize size, const FourierPlan &rows, con
                Rows<const float> src, Rows<float> dst, float *x)
 {
     const ptrdiff_t w = size.width, h = size.height;
-    const bool forward = direction == Direction::Forward;
+    const bool forward = direction == Direction::Forward, split = L.stored > 1 && !L.hasAlpha();
     const auto at = [](auto rows, ptrdiff_t floats) { return Rows{rows.first + floats, rows.step}; };
 
-    if (L.stored > 1) {
-        for (ptrdiff_t y = 0; y < h; ++y) splitRow<L>(src(y), dst(y), w, x);
+    if (split) {
+        for (ptrdiff_t y = 0; y < h; ++y) splitRow<L.stored>(src(y), dst(y), w, x);
         src = dst;
     }
 
+    // Where rows lie whole pages apart, those of two images would push each other out of the caches.
+    if (L.hasAlpha() && forward && src.first != dst.first && h > 512 && dst.step % 4096 == 0)
+        copyPixels<AC4>(size, dst, src), src = dst;
+
     const auto transformColumns = [&] {
-        for (int c = 0; c < L.used; ++c) allColumns(columns, w, direction, at(src, c * w), at(dst, c * w), x);
+        if (L.hasAlpha()) return allColumns<true>(columns, 4 * w - 1, w, direction, src, dst, x);
+        for (int c = 0; c < L.used; ++c) allColumns<false>(columns, w, w, direction, at(src, c * w), at(dst, c * w), x);
     };
     // Columns 0 and W - 1 of a channel that begins `first` floats into the row and has a value every `distance` floats.
     const auto packEnds = [&](ptrdiff_t first, ptrdiff_t distance) {
@@ -207,19 +262,26 @@ void realImage(Direction direction, ImageSize size, const FourierPlan &rows, con
     };
 
     if (h == 1) {
+        const auto transformRow = forward ? realForward : realInverse;
         for (int c = 0; c < L.used; ++c)
-            (forward ? realForward : realInverse)(rows, src(0) + c * w, dst(0) + c * w, x, SpectrumOrder::Pack);
+            if (L.hasAlpha()) {
+                toPlanes<4, 1>(src(0) + c, x, w);
+                transformRow(rows, x, x, aligned(x + w), SpectrumOrder::Pack);
+                fromPlanes<4, 1>(x, dst(0) + c, w, w);
+            } else {
+                transformRow(rows, src(0) + c * w, dst(0) + c * w, x, SpectrumOrder::Pack);
+            }
     } else if (forward) {
         transformColumns(), src = dst;
         allRows<L>(rows, h, direction, src, dst, x);
         for (int c = 0; c < L.used; ++c) packEnds(c, L.stored);
         return;
     } else {
-        for (int c = 0; c < L.used; ++c) packEnds(c * w, 1);
+        for (int c = 0; c < L.used; ++c) packEnds(split ? c * w : c, split ? 1 : L.stored);
         allRows<L>(rows, h, direction, src, dst, x);
         src = dst, transformColumns();
     }
-    for (ptrdiff_t y = 0; L.stored > 1 && y < h; ++y) mergeRow<L>(dst(y), w, x);
+    for (ptrdiff_t y = 0; split && y < h; ++y) mergeRow<L.stored>(dst(y), w, x);
 }
 
 } // namespace

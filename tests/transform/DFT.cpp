@@ -1,5 +1,8 @@
 #include <axoi/transform.h>
 
+#include <atomic>
+#include <thread>
+
 #include "fourier.h"
 
 using namespace test;
@@ -51,12 +54,12 @@ TEST(DFT, needsNoAlphaInTheLastPixel)
     const ImageSize size{12, 5};
     const Prepared<Dft2DSpec> p(axoiDFTGetSize_R_32f, axoiDFTInit_R_32f, size, NormNoDiv);
     const Image<float> src(Shape{{4 * size.width - 1, size.height}, 1, true});
-    const Real &four = real[2], &three = real[3];
+    const Real &three = real[3];
     for (auto [function, inPlace] :
          {std::pair(&Real::forward, &Real::forwardInPlace), std::pair(&Real::inverse, &Real::inverseInPlace)}) {
         Image<float> dst(src.shape), both = src, results(size, 4);
         results.fill([&](int x, int y, int c) { return c < 3 ? src(4 * x + c, y) : 0; });
-        EXPECT_EQ((four.*inPlace)(results.first, results.step, *p.spec, *p.work), StatusOk);
+        EXPECT_EQ((three.*inPlace)(results.first, results.step, *p.spec, *p.work), StatusOk);
         const auto expected = [&](const Image<float> &before) {
             return before.with([&](int i, int y, int) { return i % 4 < 3 ? results(i / 4, y, i % 4) : before(i, y); });
         };
@@ -66,6 +69,31 @@ TEST(DFT, needsNoAlphaInTheLastPixel)
         EXPECT_EQ((three.*inPlace)(both.first, both.step, *p.spec, *p.work), StatusOk);
         EXPECT_TRUE(same(both, expectedBoth));
     }
+}
+
+TEST(DFT, leavesAlphaToOtherThreads)
+{
+    const ImageSize size{512, 64};
+    const Prepared<Dft2DSpec> p(axoiDFTGetSize_R_32f, axoiDFTInit_R_32f, size, NormDivForward);
+    const Image<float> src(size, 4);
+    Image<float> dst = src.with([&](int x, int y, int c) { return c < 3 ? src(x, y, c) : 0; });
+    std::atomic<bool> done = false;
+    int lost = 0;
+    std::thread other([&] {
+        for (int round = 0; !done; ++round)
+            for (int i = 0; i < size.width * size.height; ++i) {
+                const int x = i % size.width, y = i / size.width;
+                lost += dst(x, y, 3) != float(round);
+                dst.set(x, y, 3, float(round + 1));
+            }
+    });
+    for (int i = 0; i < 20; ++i) {
+        EXPECT_EQ(axoiDFTFwd_RToPack_32f_AC4R(src.first, src.step, dst.first, dst.step, *p.spec, *p.work), StatusOk);
+        EXPECT_EQ(axoiDFTInv_PackToR_32f_AC4IR(dst.first, dst.step, *p.spec, *p.work), StatusOk);
+    }
+    done = true;
+    other.join();
+    EXPECT_EQ(lost, 0);
 }
 
 TEST(DFT, refusesSizesInOrder)
