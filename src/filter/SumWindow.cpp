@@ -7,6 +7,16 @@ using namespace own;
 
 namespace {
 
+/// Eight sums from x on. What leaves a window is subtracted, and in doubles x - x is -0 for callers who round
+/// downwards.
+template <class Next>
+Vec<float> floatSums(Next next, ptrdiff_t x)
+{
+    const Vec<float> sums = eightFloats(next, x);
+    if constexpr (lanes<Lane<decltype(next(x))>> == 8) return sums;
+    else return (Vec<float>)((Vec<s32>)sums & (sums != 0));
+}
+
 /// Sums of integers as they are, but for those beyond the range of 32s.
 template <Layout L, class D, class Column, class Sum>
 class Sums : SumsAlong<L.stored, Column, Sum> {
@@ -20,7 +30,7 @@ public:
     {
         const auto sums = [this](ptrdiff_t x) { return this->Base::sums(x); };
         if constexpr (std::is_floating_point_v<D>) {
-            return eightFloats(sums, x);
+            return floatSums(sums, x);
         } else if constexpr (std::is_same_v<Sum, D>) {
             return sums(x);
         } else {
@@ -75,7 +85,7 @@ void sumRow(ptrdiff_t n, float *dst, const T *windows, ptrdiff_t length)
             const auto last = loadAs<Sum>(leaving + i);
             return along.follow(loadAs<Sum>(entering + i) - last) + last;
         };
-        return eightFloats(next, 0);
+        return floatSums(next, 0);
     };
     ptrdiff_t x = 0;
     for (; x + 8 <= n; x += 8) store(dst + x, eight(windows + ahead + x, windows + x));
@@ -119,7 +129,7 @@ template <class Sum, class T>
             if (y) slideColumns(columns, n, from(y + length - 1), from(y - 1));
             float *const to = dst(y) + x;
             const auto convert = [&](ptrdiff_t i) {
-                store(to + i, eightFloats([&](ptrdiff_t i) { return columns[i]; }, i));
+                store(to + i, floatSums([&](ptrdiff_t i) { return columns[i]; }, i));
             };
             for (ptrdiff_t i = 0; i < n - 8; i += 8) convert(i);
             convert(n - 8);
@@ -139,12 +149,12 @@ Status sumWindowColumn(const T *src, s32 srcStep, float *dst, s32 dstStep, Image
     const ptrdiff_t n = ptrdiff_t{size.width} * C;
     if (n < 8) { // too few for vectors
         for (ptrdiff_t x = 0; x < n; ++x) {
-            const auto at = [&](ptrdiff_t y) { return double(get(windows(y) + x)); }; // no sum needs more bits
-            double sum = 0;
+            const auto at = [&](ptrdiff_t y) { return s64{get(windows(y) + x)}; };
+            s64 sum = 0;
             for (ptrdiff_t y = 0; y < length; ++y) sum += at(y);
             for (ptrdiff_t y = 0; y < size.height; ++y) {
                 if (y) sum += at(y + length - 1) - at(y - 1);
-                put(to(y) + x, float(sum));
+                put(to(y) + x, float(double(sum))); // in two steps, since that rounds as vectors do on any machine
             }
         }
         return StatusOk;

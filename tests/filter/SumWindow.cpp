@@ -227,6 +227,22 @@ TEST(SumWindowColumn, roundsAsItsCallerDoes)
         }
 }
 
+// What leaves a window is subtracted, and x - x is -0 there.
+TEST(SumWindow, hasNoNegativeZerosWhereItsCallerRoundsDown)
+{
+    const FloatControl control(RoundingBits, RoundDown);
+    for (const ImageSize size : {ImageSize{3, 2}, {12, 2}})
+        for (const s32 length : {2, 40000}) { // whose sums are whole numbers, and doubles
+            Image<s16> src(ImageSize{size.width, length + 1});
+            src.fill([](int, int y, int) { return y % 2 ? 5 : -5; });
+            Image<float> dst(size);
+            const auto expected = dst.with([](int, int, int) { return 0; });
+            ASSERT_EQ(axoiSumWindowColumn_16s32f_C1R(src.first, src.step, dst.first, dst.step, size, length, 0),
+                      StatusOk);
+            EXPECT_TRUE(same(dst, expected)) << "a column of " << length;
+        }
+}
+
 // An empty region is no fault, but where the size is tested.
 TEST(SumWindowRow, checksInTheOrderOfEachForm)
 {
