@@ -10,10 +10,12 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
     const auto buffer = (char *)room.first;
 
     // A part from copies, as many rows at a time as there is room for. Their windows share rows, which move up.
-    const auto copy = [&](ptrdiff_t x, ptrdiff_t y, ptrdiff_t w, ptrdiff_t h) {
+    // Returns false if there is none for a single one.
+    const auto copyRows = [&](ptrdiff_t x, ptrdiff_t y, ptrdiff_t w, ptrdiff_t h) {
         const ptrdiff_t across = w + window.width - 1, step = across * work.pixel, shared = window.height - 1,
                         behind = std::max<ptrdiff_t>(room.readable - step, 0), // the last row
             most = (room.bytes - behind) / step - shared;
+        if (most < 1) return false;
         for (ptrdiff_t n = 0, kept = 0; h > 0; y += n, h -= n, kept = shared) {
             std::memmove(buffer, buffer + n * step, std::size_t(kept * step));
             // A mirror repeats rows below the last one. Those are copied together, before any of them is computed.
@@ -25,6 +27,11 @@ void Bordered::cover(const Work &work, Room room, bool copied) const
             std::memset(buffer + (n + shared) * step, 0, std::size_t(behind)); // no floats that raise exceptions
             work.run(work.filter, buffer, step, {s32(x), s32(y), s32(w), s32(n)});
         }
+        return true;
+    };
+    const auto copy = [&](ptrdiff_t x, ptrdiff_t y, ptrdiff_t w, ptrdiff_t h) {
+        for (const ptrdiff_t end = x + w; x < end; x += w)
+            while (!copyRows(x, y, std::min(w, end - x), h)) w /= 2;
     };
     const ptrdiff_t left = border & BorderLeftInMemory ? 0 : window.left,
                     right = border & BorderRightInMemory ? 0 : window.right,

@@ -66,7 +66,7 @@ struct Bordered {
 
     /// Memory for copies. A part that it can't hold is computed in pieces. It has room for the region with its borders
     /// if that is no larger than the window in one direction, else for what the windows that reach beyond any one side
-    /// cover, and with `copied` for a row more.
+    /// cover, and with `copied` for a row more. Where that is missing, columns take turns, which is too late in place.
     struct Room {
         void *first;
         ptrdiff_t bytes;

@@ -35,7 +35,7 @@ void check(ImageSize size, ImageSize mask, BorderMode border, bool inPlace, bool
     const ptrdiff_t across = size.width + window.width - 1, down = size.height + window.height - 1,
                     strip = std::max(across * (window.height + window.bottom - 1),
                                      (window.width + window.right - 1) * down),
-                    pixels = small ? across * down : strip + (inPlace || copied ? across : 0);
+                    pixels = small ? across * down : strip + (inPlace ? across : 0);
     Image<u8> buffer(Shape{{int(pixels * Channels * 2), 1}, 0, true});
     const BorderedImage<u16> &from = inPlace ? dst : src;
     Image<int> calls(size);
@@ -70,4 +70,5 @@ TEST(Bordered, showsAFilterEveryWindowOnce)
         if (i % 2) check<1>(size, mask, border, i % 5 == 0, i % 7 == 0);
         else check<3>(size, mask, border, i % 5 == 0, i % 7 == 0);
     }
+    check<1>({3000, 5}, {3, 1}, BorderReplicate, false, true); // there is no room for a row
 }
