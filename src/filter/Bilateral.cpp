@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <numbers>
 
 #include "core/control.h"
 #include "core/walk.h"
@@ -27,10 +28,12 @@ Vec<double> power2(Vec<double> x)
 {
     constexpr double magic = 6755399441055744;
     const Vec<double> t = x + magic, r = (x - (t - magic)) * 0.6931471805599453;
-    Vec<double> p = all(1. / 6227020800);
-    for (double c : {1. / 479001600, 1. / 39916800, 1. / 3628800, 1. / 362880, 1. / 40320, 1. / 5040, 1. / 720,
-                     1. / 120, 1. / 24, 1. / 6, .5, 1., 1.})
-        p = fma(p, r, all(c));
+    // Quotients that aren't constexpr are computed each time, as the caller rounds.
+    static constexpr double series[] = {
+        1. / 6227020800, 1. / 479001600, 1. / 39916800, 1. / 3628800, 1. / 362880, 1. / 40320, 1. / 5040,
+        1. / 720,        1. / 120,       1. / 24,       1. / 6,       .5,          1.,         1.};
+    Vec<double> p = all(series[0]);
+    for (std::size_t i = 1; i < std::size(series); ++i) p = fma(p, r, all(series[i]));
     return (Vec<double>)((Vec<s64>)p + ((Vec<s64>)t << 52));
 }
 
@@ -53,8 +56,8 @@ class Weighing {
 public:
     Weighing(const Gaussians &g, const PixelPlanes<W> &planes) :
         planes(planes), r(g.reach), disk(g.disk), far(W((g.disk ? 50 : 70) * std::max(g.range, 0.))),
-        range(W(std::max(-0.5 / std::log(2) / g.range, double(std::numeric_limits<W>::lowest())))),
-        space(W(-0.5 / std::log(2) / g.space)), least(W((g.disk ? -25 : -50) / std::log(2)))
+        range(W(std::max(half / g.range, double(std::numeric_limits<W>::lowest())))), space(W(half / g.space)),
+        least(g.disk ? limit : 2 * limit)
     {
     }
 
@@ -69,6 +72,8 @@ public:
 
 private:
     static constexpr int v = lanes<W>;
+    static constexpr double half = -0.5 / std::numbers::ln2;
+    static constexpr W limit = W(-25 / std::numbers::ln2);
     static constexpr ptrdiff_t room = PixelPlanes<W>::room, segment = 512; // columns whose pixels are added together
 
     struct Lines {
