@@ -119,21 +119,39 @@ private:
 /// Sums of squares.
 inline constexpr s16 ones[25] = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
 
+/// Whether results, n bytes in each row, would overwrite pixels that are still to be read. Those above their pixels
+/// don't, unless a row is computed in strips: each reads so many bytes `beside` it again. `across` counts bytes.
+inline bool spoilPixels(Rows<const u8> src, InMemory across, InMemory down, Rows<u8> dst, ptrdiff_t n, ptrdiff_t height,
+                        bool inStrips, ptrdiff_t beside)
+{
+    const auto [first, last] = std::minmax({src(down.begin), src(down.end - 1)});
+    const auto [top, bottom] = std::minmax({dst(0), dst(height - 1)});
+    if (bottom + n <= first + across.begin || top >= last + across.end) return false;
+    if (dst.step != src.step) return true;
+    const bool isAbove = src.step > 0 ? dst.first < src.first : dst.first > src.first;
+    if (isAbove && !inStrips) return false;
+    if (!inStrips) across = {0, n}; // what lies beside these has been read before
+    // How far before a row of pixels the nearest results begin.
+    const ptrdiff_t step = std::abs(src.step), before = ((src.first + across.begin - dst.first) % step + step) % step;
+    return before + across.end - across.begin > step || before < (isAbove ? beside + across.begin : n);
+}
+
 /// Computes every pixel from the sum under its window: finish(Vec<u16> sums, Vec<u16> pixels) gives numbers with a
-/// sign, which are saturated. Returns false for narrow regions, and where results overwrite pixels or each other.
+/// sign, which are saturated. Returns false for narrow regions, and where results would spoil pixels or each other.
 template <Layout L, class Taps, class F>
 [[gnu::noinline]] bool sumSmallWindows(const MaskSource &source, Taps taps, Rows<u8> dst, F finish)
 {
     constexpr int N = Taps::side, C = L.stored, R = N / 2, beside = R * C, tile = 32, strip = 8192 / (N - 1);
     const auto &[pixels, step, size, border, constant, room] = source;
     const ptrdiff_t width = size.width, height = size.height, n = width * C;
-    if (n < 2 * tile + beside || pixels == dst.first || std::abs(dst.step) < n) return false;
+    if (n < 2 * tile + beside || std::abs(dst.step) < n) return false;
     const Rows rows{(const u8 *)pixels, step};
     constexpr Reach reach{R, R, R, R};
     const InMemory across = columnsInMemory(size, border, reach), down = rowsInMemory(size, border, reach);
+    if (spoilPixels(rows, {across.begin * C, across.end * C}, down, dst, n, height, n > strip, beside)) return false;
     ptrdiff_t others[2 * R]; // that stand for the pixels before the region and after it; less than 0 for a constant
     for (int i = 0; i < 2 * R; ++i) others[i] = across(border, i < R ? i - R : width + i - R) * C;
-    u8 constants[strip + 3 * beside], begin[tile + 2 * beside], end[2 * tile + 2 * beside];
+    u8 constants[strip + 3 * beside], begin[tile + 2 * beside], end[2 * tile + 2 * beside], nowhere[strip];
     if ((border & 15) == BorderConstant) Pattern(constant, C).fill(constants, ptrdiff_t{sizeof constants} / C * C);
 
     alignas(32) u16 memory[N - 1][strip + 2 * tile];
@@ -162,10 +180,10 @@ template <Layout L, class Taps, class F>
                 last = end + beside;
             }
 
-            // The results of the first rows are no sums yet; others replace them. Both images are asked for their next
-            // rows: long ones would wait for memory otherwise.
+            // The first rows complete no sums. Both images are asked for their next rows: long ones would wait for
+            // memory otherwise.
             const ptrdiff_t result = std::max<ptrdiff_t>(y - R, 0);
-            u8 *const to = dst(result) + x;
+            u8 *const to = y < R ? nowhere : dst(result) + x;
             const u8 *const own = rows(result) + x;
             const auto compute = [&](const u8 *p, ptrdiff_t i, ptrdiff_t place) {
                 __builtin_prefetch(p + rows.step), __builtin_prefetch(to + i + dst.step);
