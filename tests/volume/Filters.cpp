@@ -10,7 +10,7 @@ template <class T>
 using Filter = Status (*)(const T *, s32, s32, T *, s32, s32, VolumeSize, BorderMode, const T *,
                           const VolumeFilterSpec *, u8 *);
 
-constexpr BorderMode front = 0x1000, back = 0x2000;
+constexpr BorderMode front = 0x1000, back = 0x2000, allInMemory = 0x30F0;
 
 /// Calls check(x, y, z, result, window) for all voxels of filtered volumes, with every kind of border. A window has
 /// its voxels in order.
@@ -18,9 +18,11 @@ template <class T, class Prepare, class Check>
 void run(VolumeSize mask, Filter<T> filter, Prepare prepare, Check check)
 {
     for (int i = 0; i < 12; ++i) {
-        const VolumeSize size = {randomUpTo(i % 3 ? 20 : 100), randomUpTo(6), randomUpTo(5)};
+        const VolumeSize size = {i ? randomUpTo(i % 3 ? 20 : 100) : 90, randomUpTo(6), randomUpTo(5)};
         const BorderMode kinds[] = {BorderReplicate, BorderMirror, BorderConstant},
-                         border = kinds[i % 3] | (i % 4 == 0 ? 0 : BorderMode(randomBits() & 0x30F0));
+                         border = i == 0       ? allInMemory
+                                  : i % 4 == 0 ? kinds[i % 3]
+                                               : kinds[i % 3] | BorderMode(randomBits() & allInMemory);
         // An even side reaches further back.
         struct Side {
             Side(int mask, int size, bool low, bool high) :
