@@ -11,14 +11,14 @@ Vec<u8> keyed(Vec<u8> x, u8 alpha, Vec<u8> y, u8 other)
 {
     if constexpr (op == AlphaOpOver) return composed<op, Alphas::PixelConstants>(x, all(alpha), y, all(other));
     const float a = alpha, b = other, restOfA = 255 - a, restOfB = 255 - b;
-    constexpr float square = 1 / 65025.f;
+    constexpr float unit = 1 / 255.f, square = 1 / 65025.f;
     const auto quarter = [=](Vec<s32> xs, Vec<s32> ys) {
         const Vec<float> x = toFloat(xs), y = toFloat(ys);
         if constexpr (op == AlphaOpIn) return rounded(a * square * b * x);
         else if constexpr (op == AlphaOpOut) return rounded(a * square * restOfB * x);
         else if constexpr (op == AlphaOpAtop) return rounded((x * (a * b) + y * (b * restOfA)) * square);
         else if constexpr (op == AlphaOpXor) return rounded((x * (a * restOfB) + y * (b * restOfA)) * square);
-        else return rounded((x * a + y * b) * (1 / 255.f));
+        else return rounded((x * a + y * b) * unit);
     };
     return widened<u8>(widened<s16>(quarter))(x, y);
 }

@@ -144,8 +144,9 @@ Vec<u16> composed(Vec<u16> x, Vec<u16> a, Vec<u16> y, Vec<u16> b)
     else if constexpr (op == AlphaOpOutPremul) return by65535(x, ~b);
     else if constexpr (op == AlphaOpPlusPremul) return addSat(x, y);
     else if constexpr (op == AlphaOpPlus || isPremultiplied(op)) {
+        constexpr double unit = 1 / 65535.; // in any rounding mode
         const auto exactly = [](auto... a) {
-            return inDoubles([](auto... a) { return weighted<op>(a..., 65535., 1 / 65535., 0.); }, a...);
+            return inDoubles([](auto... a) { return weighted<op>(a..., 65535., unit, 0.); }, a...);
         };
         return widened<u16>(exactly)(x, a, y, b);
     } else {
@@ -254,7 +255,7 @@ requires(std::is_integral_v<Lane<V>> && sizeof(Lane<V>) == 4) V composed(V x, V 
         if constexpr (op == AlphaOpOverPremul) y = byMost(y, most - a);
         // Unsigned numbers pass as signed ones, 2^31 less.
         constexpr u32 flip = std::is_signed_v<T> ? 0 : 0x80000000;
-        constexpr double m = most, unit = 1 / m;
+        constexpr double m = most, unit = 1 / m, square = unit * unit;
         const auto shiftedBy = [](Vec<double> v, double shift) { return std::is_signed_v<T> ? v : v + shift; };
         const auto sum = [=](auto... shifted) {
             constexpr bool pixels = sizeof...(shifted) == 2; // hold their alphas
@@ -264,10 +265,10 @@ requires(std::is_integral_v<Lane<V>> && sizeof(Lane<V>) == 4) V composed(V x, V 
                               restOfB = m - b;
             Vec<double> result;
             if constexpr (op == AlphaOpOver) result = unit * fma(x, a, unit * restOfA * b * y);
-            else if constexpr (op == AlphaOpIn) result = unit * unit * a * b * x;
-            else if constexpr (op == AlphaOpOut) result = unit * unit * a * restOfB * x;
+            else if constexpr (op == AlphaOpIn) result = square * a * b * x;
+            else if constexpr (op == AlphaOpOut) result = square * a * restOfB * x;
             else if constexpr (op == AlphaOpOverPremul || op == AlphaOpPlusPremul) result = x + y;
-            else result = weighted<op>(x, a, y, b, m, unit, unit * unit);
+            else result = weighted<op>(x, a, y, b, m, unit, square);
             return shiftedBy(result, -0x1p31);
         };
         const auto flipped = [](V v) { return (Vec<s32>)((Vec<u32>)v ^ flip); };

@@ -1,4 +1,5 @@
 #include "composition.h"
+#include "core/control.h"
 #include "support/forms.h"
 #include "support/image.h"
 #include "support/junk.h"
@@ -82,6 +83,18 @@ TEST(AlphaComp, raisesNothingOverIntegers)
             axoiAlphaComp_32s_AC4R(a.first, a.step, b.first, b.step, dst.first, dst.step, size, op);
         })) << "operation "
             << op;
+}
+
+// The factor for an alpha's fraction is the same in any mode.
+TEST(AlphaComp, keepsOpaquePixelsWhereItsCallerRoundsUp)
+{
+    const ImageSize size{33, 5};
+    const Image<u16> a = Image<u16>(size, 4).with([](int, int, int c) { return c < 3 ? randomValue<u16>() : 65535; });
+    const Image<u16> b = a.with([](int, int, int) { return 0; });
+    Image<u16> dst = b;
+    const FloatControl control(RoundingBits, RoundUp);
+    ASSERT_EQ(axoiAlphaComp_16u_AC4R(a.first, a.step, b.first, b.step, dst.first, dst.step, size, AlphaOpPlus), 0);
+    EXPECT_TRUE(same(dst, a));
 }
 
 /// Four planes that lie alike.
