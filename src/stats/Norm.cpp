@@ -114,7 +114,8 @@ struct FastTwo<N, 4> {
     }
 };
 
-/// One channel: groups, and in wide rows only from the second image's first aligned element on.
+/// One channel: groups, and in wide rows only from the second image's first aligned element on. Callers compare stored
+/// results, so `wide` stays what it is.
 template <Norm N>
 struct PreciseTwo {
     static constexpr int group = N == Norm::L1 ? 8 : 4, wide = N == Norm::L1 ? 1200 : 239;

@@ -8,7 +8,7 @@ using namespace own;
 
 namespace {
 
-/// How sums are divided.
+/// How sums are divided. Callers compare stored results, so each kernel keeps its way.
 enum class Division {
     Shift,      // by powers of two, halves to even
     Reciprocal, // times a single, as the caller rounds
