@@ -5,6 +5,7 @@
 
 #include "core/border.h"
 #include "core/checks.h"
+#include "core/known.h"
 
 namespace own {
 
@@ -17,11 +18,17 @@ constexpr Status anchorInMask(ImagePoint anchor, ImageSize mask)
 {
     return failIf(anchor.x < 0 || anchor.x >= mask.width || anchor.y < 0 || anchor.y >= mask.height, StatusBadAnchor);
 }
-/// A kind of border with any sides in memory, or all sides without a kind.
-constexpr Status knownBorder(BorderMode border)
+/// Calls f(kind) and returns true if filters know this kind of border. It is a constant, which settles the rule before
+/// a loop.
+template <class F>
+bool withKind(BorderMode border, F f)
 {
-    const int kind = border & 15;
-    const bool known = kind == BorderReplicate || kind == BorderMirror || kind == BorderConstant;
+    return withOneOf<BorderReplicate, BorderMirror, BorderConstant>(border & 15, f);
+}
+/// A kind of border with any sides in memory, or all sides without a kind.
+inline Status knownBorder(BorderMode border)
+{
+    const bool known = withKind(border, [](auto) {});
     return failIf(border != BorderAllInMemory && (!known || u32(border) > 255), StatusBadBorder);
 }
 
@@ -52,7 +59,8 @@ struct Window {
     ptrdiff_t width, height, left, top, right, bottom;
 };
 
-/// The source region of a neighbourhood filter. It goes on beyond its sides: in memory, or as its border says.
+/// The source region of a neighbourhood filter. It goes on beyond its sides: in memory, or as its border says. Where
+/// windows reach there, filters see copies; small masks do without, and take a MaskSource.
 struct Bordered {
     const void *first;
     ptrdiff_t step;
@@ -118,7 +126,7 @@ void Bordered::copyPixels(const Bordered &b, ptrdiff_t x, ptrdiff_t y, ptrdiff_t
     const ptrdiff_t begin = std::clamp<ptrdiff_t>(across.begin - x, 0, width),
                     end = std::clamp(across.end - x, begin, width);
     const Rows rows{(const Pixel *)b.first, b.step};
-    const auto copy = [&](auto kind) { // a constant, which settles the rule before the loops
+    const auto copy = [&](auto kind) {
         for (auto d = (Pixel *)to; height--; ++y, d += width) {
             const ptrdiff_t row = down(kind, y);
             const Pixel *const s = row < down.begin ? nullptr : rows(row);
@@ -132,8 +140,7 @@ void Bordered::copyPixels(const Bordered &b, ptrdiff_t x, ptrdiff_t y, ptrdiff_t
             for (ptrdiff_t i = end; i < width; ++i) make(i);
         }
     };
-    if (!withOneOf<BorderReplicate, BorderMirror>(b.border & 15, copy))
-        copy(std::integral_constant<int, BorderConstant>{});
+    withKind(b.border & 15 ? b.border : BorderReplicate, copy); // all in memory has no kind, and any will do
 }
 
 /// While rows are short, copies of them all cost less than narrow parts at both ends.

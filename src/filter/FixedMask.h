@@ -25,7 +25,8 @@ struct Reach {
     int left, right, top, bottom;
 };
 
-/// The source region of a mask. It goes on beyond its sides: in memory, or as its border says.
+/// The source region of a mask. It goes on beyond its sides: in memory, or as its border says. Unlike Bordered, it has
+/// no window: a mask brings its reach as a constant.
 struct MaskSource {
     const void *first;
     ptrdiff_t step;

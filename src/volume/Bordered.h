@@ -98,12 +98,9 @@ template <auto filter, s32... kinds, class T>
 Status filterBordered(const T *src, s32 srcPlaneStep, s32 srcStep, T *dst, s32 dstPlaneStep, s32 dstStep,
                       VolumeSize size, BorderMode border, const T *value, const VolumeFilterSpec *block, u8 *buffer)
 {
-    const int rule = border & 15;
-    const bool inMemory = border == VolumeInMemory,
-               known = inMemory || rule == BorderReplicate || rule == BorderMirror || rule == BorderConstant;
+    const bool inMemory = border == VolumeInMemory, known = inMemory || withKind(border, [](auto) {});
     if (Status bad = firstOf(notNull(src, dst, block, buffer), positive(srcPlaneStep, srcStep, dstPlaneStep, dstStep),
-                             notEmpty(size), failIf(!known, StatusBadBorder),
-                             failIf(!inMemory && rule == BorderConstant && !value, StatusNullPointer)))
+                             notEmpty(size), failIf(!known, StatusBadBorder), constantGiven(border, value)))
         return bad;
     const VolumeFilterSpec spec = get(block);
     if (spec.tag != volumeFilterTag || ((spec.kind != kinds) && ...)) return StatusSpecMismatch;
