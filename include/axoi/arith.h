@@ -1083,8 +1083,8 @@ Status axoiLUTPalette_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst
 
 /* Puts one image onto another. The names tell which part of the first one is seen, where a is its alpha and b that of
    the second one: colours count with their alphas, or have been multiplied by them (Premul). Results are always
-   multiplied by theirs: go on with the Premul operations. Alphas go from 0 to the largest value of an integer type, or
-   to 1 in 32f images. */
+   multiplied by theirs: go on with the Premul operations, and put further images through axoiAlphaPremul first. Alphas
+   go from 0 to the largest value of an integer type, or to 1 in 32f images. */
 typedef int32_t AlphaOp;
 enum {
     AlphaOpOver = 0, /* all of it, and the second one behind it */

@@ -36,9 +36,8 @@ extern "C" {
        axoiFilterBorderInit_16s(kernel, kernelSize, 16, ElementType8u, 1, RoundNearestEven, spec);
        axoiFilterBorder_8u_C1R(src, srcStep, dst, dstStep, roiSize, BorderReplicate, NULL, spec, buffer);
 
-   The border is BorderReplicate, BorderMirror or BorderConstant. Sums for 16-bit images, and those of 32f kernels, may
-   be formed in single precision: next to a half their results may be rounded either way. Calls at the same time need a
-   buffer each. */
+   `border` is BorderReplicate, BorderMirror or BorderConstant. Integer results next to a half may be rounded either
+   way, unless roundMode asks for more. Calls at the same time need a buffer each. */
 typedef struct FilterBorderSpec FilterBorderSpec;
 
 Status axoiFilterBorderGetSize(ImageSize kernelSize, ImageSize roiSize, ElementType dataType, ElementType kernelType, int32_t numChannels, int32_t *pSpecSize, int32_t *pBufSize);
@@ -126,9 +125,9 @@ Status axoiFilterBilateral_8u_P3R_L(const uint8_t *const pSrc[3], const int32_t 
 /* ---- Extremes ---- */
 
 /* The largest (Max) or smallest value (Min) of each channel under a mask that is laid around each pixel; one of even
-   size reaches a pixel further right and down. `border` says what lies beyond the region. pBorderValue has a value for
-   each channel but alpha with BorderConstant, and may be null without. These filters don't work in place. Their
-   GetBufferSize counts 4 channels for AC4. */
+   size reaches a pixel further right and down. `border` is BorderReplicate, BorderMirror or BorderConstant.
+   pBorderValue has a value for each channel but alpha with BorderConstant, and may be null without. These filters don't
+   work in place. Their GetBufferSize counts 4 channels for AC4. */
 Status axoiFilterMaxBorderGetBufferSize(ImageSize roiSize, ImageSize maskSize, ElementType dataType, int32_t numChannels, int32_t *pBufferSize);
 Status axoiFilterMaxBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterMaxBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, int16_t borderValue, uint8_t *pBuffer);
@@ -175,10 +174,10 @@ Status axoiErode3x3_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, i
 Status axoiFilterBoxBorderGetBufferSize(ImageSize roiSize, ImageSize maskSize, ElementType dataType, int32_t numChannels, int32_t *pBufferSize);
 
 /* The mean of the pixels under a mask that is laid around each pixel; one of even size reaches a pixel further right
-   and down. `border` says what lies beyond the region. pBorderValue has a value for each channel with BorderConstant,
-   and may be null without. Works in place. Results are rounded in the processor's mode, but to the nearest in 8u_C1
-   with masks 3x3, 5x5 and 7x7, and halves up in 16-bit C4 and AC4. Means of 16 bits come from single precision: next to
-   a half they may be rounded either way. */
+   and down. `border` is BorderReplicate, BorderMirror or BorderConstant. pBorderValue has a value for each channel with
+   BorderConstant, and may be null without. Works in place. Results are rounded in the processor's mode, but to the
+   nearest in 8u_C1 with masks 3x3, 5x5 and 7x7, and halves up in 16-bit C4 and AC4. Means of 16 bits come from single
+   precision: next to a half they may be rounded either way. */
 Status axoiFilterBoxBorder_16s_AC4R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterBoxBorder_16s_C1R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
 Status axoiFilterBoxBorder_16s_C3R(const int16_t *pSrc, int32_t srcStep, int16_t *pDst, int32_t dstStep, ImageSize roiSize, ImageSize maskSize, BorderMode border, const int16_t *pBorderValue, uint8_t *pBuffer);
@@ -417,9 +416,9 @@ enum {
 Status axoiDecimateFilterColumn_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, uint8_t *pDst, int32_t dstStep, DecimationFraction fraction);
 Status axoiDecimateFilterRow_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize srcRoiSize, uint8_t *pDst, int32_t dstStep, DecimationFraction fraction);
 
-/* Makes a frame of an interlaced one: even rows are copied, odd ones made anew from both fields. Where these differ
-   from their own field by less than `threshold` eighths of a level, they stay between their neighbours. It doesn't work
-   in place. */
+/* Makes a frame of an interlaced one: even rows are copied, odd ones made anew from both fields. Where a pixel
+   differs from its own field by less than `threshold` eighths of a level, the new one stays between those above and
+   below it. The height is even, and 8 or more. It doesn't work in place. */
 Status axoiDeinterlaceFilterCAVT_8u_C1R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, uint16_t threshold, ImageSize roiSize);
 
 /* ---- Medians ---- */

@@ -50,7 +50,7 @@ Status axoiMean_32f_C3R(const float *pSrc, int32_t srcStep, ImageSize roiSize, d
 Status axoiMean_32f_C4R(const float *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult, AccuracyHint hint);
 
 /* The largest magnitude of each channel (Inf), the sum of its magnitudes (L1), or the square root of the sum of its
-   squares (L2). The standard deviation is sqrt(L2 * L2 / pixels - mean * mean). */
+   squares (L2). The standard deviation is sqrt(fmax(L2 * L2 / pixels - mean * mean, 0)). */
 Status axoiNorm_Inf_8u_C1R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
 Status axoiNorm_Inf_8u_C3R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
 Status axoiNorm_Inf_8u_C4R(const uint8_t *pSrc, int32_t srcStep, ImageSize roiSize, double *pResult);
@@ -366,7 +366,7 @@ Status axoiHistogramGetBufferSize(ElementType dataType, ImageSize roiSize, const
 Status axoiHistogramInit(ElementType dataType, const float *const *pLevels, const int32_t *nLevels, int32_t numChannels, HistogramSpec *pSpec);
 
 /* Levels at equal distances, for integer images without their fractions: the middle one of 0, 2.5 and 5 is 2, where
-   axoiHistogramInit makes it 3. WarningTileClipped if these are nearer than 1, so that some counts will always be 0. */
+   axoiHistogramInit makes it 3. WarningTileClipped if levels are nearer than 1, so that some counts are always 0. */
 Status axoiHistogramUniformInit(ElementType dataType, const float *lowerLevel, const float *upperLevel, const int32_t *nLevels, int32_t numChannels, HistogramSpec *pSpec);
 
 /* Copies each channel's levels into an array of yours: the ones that are counted by, after rounding. */
