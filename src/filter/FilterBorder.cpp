@@ -32,6 +32,7 @@ struct FilterBorderSpec {
     s32 factored = 0;              // whether the kernel is a column times a row
     double total = 0;              // of the taps' magnitudes
     s16 bits = -1, small[25]{};    // a small square kernel as whole numbers over 2^bits, if it is one
+    s32 unused[3]{};               // up to the taps
 
     s64 count() const { return s64{size.width} * size.height; }
     Taps<double> doubles() const { return {(const double *)((const char *)this + 128), size.width, size.height}; }
@@ -64,7 +65,7 @@ struct FilterBorderSpec {
         }
     }
 };
-static_assert(sizeof(FilterBorderSpec) <= 128);
+static_assert(sizeof(FilterBorderSpec) == 128);
 
 namespace {
 

@@ -52,7 +52,7 @@ struct FilterAxis {
 
 /// Lies at any address, with its tables behind it.
 struct ResizeFilterSpec {
-    u32 tag;
+    u32 tag, unused; // padding would hold what lay on the stack
     FilterAxis y, x;
 };
 
@@ -204,7 +204,7 @@ Status init(ResizeFilterSpec *block, ImageSize src, ImageSize dst, ResizeFilterK
     s32 size;
     if (Status bad = sizeOf(src, dst, &size)) return bad;
     const FloatControl control(RoundingBits, RoundNearest);
-    ResizeFilterSpec spec{tagOf(kind), {src.height, dst.height}, {src.width, dst.width}};
+    ResizeFilterSpec spec{tagOf(kind), 0, {src.height, dst.height}, {src.width, dst.width}};
     s64 end = sizeof spec;
     for (FilterAxis *axis : {&spec.y, &spec.x}) {
         axis->firsts = end, axis->weights = end + s64{4} * axis->P;

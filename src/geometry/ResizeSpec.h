@@ -74,6 +74,7 @@ struct ResizeSpec {
     T *addTable(own::u32 &place, own::ptrdiff_t length)
     {
         place = (end + sizeof(T) - 1) / sizeof(T) * sizeof(T);
+        std::memset((char *)this + end, 0, place - end);
         end = own::u32(place + length * sizeof(T));
         return (T *)((char *)this + place);
     }
@@ -89,6 +90,7 @@ struct ResizeSpec {
     own::ResizeAxis y, x;
     double shiftX = 0, shiftY = 0; // of area means: how far the image is moved
     bool smoothEdge = false;       // whether pixels that it then covers in part are blended
+    own::u8 unused[7]{};           // padding would hold what lay on the stack
     double B, C;                   // of a cubic
 };
 

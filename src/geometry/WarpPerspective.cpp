@@ -1,5 +1,3 @@
-#include <new>
-
 #include "geometry/WarpAffine.h"
 
 using namespace own;
@@ -175,7 +173,7 @@ Status initWith(ImageSize src, ImageRect region, ImageSize dst, ElementType type
     const auto c = (const double *)coeffs;
     if (Status bad = checkCoeffs(c)) return bad;
 
-    WarpSpec &spec = *new (warpSpecIn(block)) WarpSpec;
+    WarpSpec &spec = beginSpec(block);
     const PerspectiveCover cover(interpolation, src, region, dst, c, direction, border, false);
     if (cover.status < 0) return cover.status;
     spec.src = src, spec.srcRoi = cover.region, spec.finite = cover.finite, spec.dst = dst;

@@ -1,5 +1,3 @@
-#include <new>
-
 #include "core/export.h"
 #include "geometry/WarpSpec.h"
 
@@ -108,7 +106,7 @@ Status initWith(ImageSize src, const void *from, ImageSize dst, const void *to, 
                              failIf(cubic && !buffer, StatusNullPointer), notThin(src)))
         return bad;
 
-    WarpSpec &spec = *new (warpSpecIn(block)) WarpSpec;
+    WarpSpec &spec = beginSpec(block);
     if (Status bad = checkQuads(from, to)) return bad;
     const QuadCover cover(interpolation, src, get((const Quad *)from), dst, get((const Quad *)to), perspective, border,
                           false);

@@ -41,7 +41,7 @@ struct WarpCover {
 } // namespace own
 
 /// What an Init writes into the caller's block, from the next multiple of 8 bytes on.
-struct WarpSpec {
+struct alignas(8) WarpSpec {
     own::u32 tag = 0;
     ImageSize src{}, dst{};
     ImageRect srcRoi{}; // with whose first pixel calls begin
@@ -84,6 +84,13 @@ template <class Spec>
 requires std::is_same_v<std::remove_const_t<Spec>, WarpSpec> Spec *warpSpecIn(Spec *block)
 {
     return (Spec *)((std::uintptr_t(block) + 7) / 8 * 8);
+}
+
+/// An empty specification in a caller's block. Its padding is 0, too, so that equal ones are equal byte for byte.
+inline WarpSpec &beginSpec(WarpSpec *block)
+{
+    static constexpr WarpSpec empty;
+    return *(WarpSpec *)std::memcpy(warpSpecIn(block), &empty, sizeof empty);
 }
 
 /// The source region that has no ends.

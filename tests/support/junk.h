@@ -6,11 +6,12 @@
 
 namespace test {
 
-/// Covers the stack below the caller with the largest numbers and with signalling NaNs.
-[[gnu::noinline]] inline void fillStack()
+/// Covers the stack below the caller with the largest numbers and with signalling NaNs, or with what differs from them
+/// in these bits.
+[[gnu::noinline]] inline void fillStack(own::u64 flipped = 0)
 {
     [[maybe_unused]] volatile own::u64 junk[1 << 14];
-    for (int i = 0; i < 1 << 14; ++i) junk[i] = i % 2 ? 0x7FEFFFFFFFFFFFFF : 0x7F7FFFFF7FA00000;
+    for (int i = 0; i < 1 << 14; ++i) junk[i] = flipped ^ (i % 2 ? 0x7FEFFFFFFFFFFFFF : 0x7F7FFFFF7FA00000);
 }
 
 /// Whether f raises an exception, if only over what happens to lie on the stack. A caller may have the processor stop
