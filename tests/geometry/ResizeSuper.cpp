@@ -45,6 +45,7 @@ void check(int channels, Status (*init)(ImageSize, ImageSize, ResizeSpec *), Cal
         Trial t(1, {i % 8 ? 40 : 1500, i % 8 ? 40 : 9});
         t.src = {std::max(t.src.width, t.dst.width), std::max(t.src.height, t.dst.height)};
         if (i % 5 == 0) t.src = {(1 + i % 3) * t.dst.width, (1 + i % 4) * t.dst.height};
+        if (i % 7 == 0) t.src = {2 * t.dst.width, 2 * t.dst.height};
         SCOPED_TRACE(t);
         const Resizing r(t.src, t.dst, t.tile, channels, InterpolationSuper, init);
         Image<T> src(t.src, channels), dst(t.tile, channels);

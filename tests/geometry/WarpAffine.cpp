@@ -31,9 +31,14 @@ private:
     static s32 specSize(ImageSize src, ImageSize dst, ElementType type, const double (&coeffs)[2][3],
                         InterpolationKind kind, BorderMode border)
     {
-        s32 size = 0, initSize;
-        EXPECT_GE(axoiWarpAffineGetSize(src, dst, type, coeffs, kind, CoeffsDstToSrc, border, &size, &initSize),
-                  StatusOk);
+        s32 size = 0, initSize, sizeLong, initSizeLong;
+        const Status status =
+            axoiWarpAffineGetSize(src, dst, type, coeffs, kind, CoeffsDstToSrc, border, &size, &initSize);
+        EXPECT_GE(status, StatusOk);
+        EXPECT_EQ(
+            axoiWarpAffineGetSize_L(src, dst, type, coeffs, kind, CoeffsDstToSrc, border, 0, &sizeLong, &initSizeLong),
+            status);
+        EXPECT_EQ(std::pair(sizeLong, initSizeLong), std::pair(size, initSize));
         return size;
     }
     s32 bufferSize(ImageSize dst) const

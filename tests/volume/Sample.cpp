@@ -139,6 +139,31 @@ TEST(VolumeRemap, takesAPlaneForAnImage)
     }
 }
 
+TEST(VolumeWarpAffine, takesAPlaneForAnImage)
+{
+    const Voxels<u8> src({20, 9, 1});
+    const VolumeSize size = {15, 8, 1};
+    const Image<u8> before(ImageSize{15, 8});
+    const double there[3][4] = {{0.8, -0.3, 5, 2}, {0.4, 0.9, 6, 1}, {0, 0, 1, 3}},
+                 flat[2][4] = {{0, 0.8, -0.3, 2}, {0, 0.4, 0.9, 1}};
+    const ImageRect from = {0, 0, 20, 9}, to = {0, 0, 15, 8};
+    for (const SampleInterpolation kind : {SampleNearest, SampleLinear, SampleCubic}) {
+        s32 bytes, wanted;
+        EXPECT_EQ(axorWarpAffineGetBufSize(src.size, allOf(src.size), allOf(size), there, 1, kind, &bytes), StatusOk);
+        EXPECT_EQ(axoiWarpBilinearGetBufferSize({20, 9}, from, to, WarpForward, flat, kind, &wanted), StatusOk);
+        EXPECT_EQ(bytes, wanted);
+        std::vector<u8> buffer(std::size_t(std::max(bytes, wanted)));
+        Image<u8> volume = before, image = before;
+        EXPECT_EQ(axorWarpAffine_8u_C1V(src.rows.first, src.size, 20, 180, allOf(src.size), volume.first, 15, 120,
+                                        allOf(size), there, kind, buffer.data()),
+                  StatusOk);
+        EXPECT_EQ(
+            axoiWarpBilinear_8u_C1R(src.rows.first, {20, 9}, 20, from, image.first, 15, to, flat, kind, buffer.data()),
+            StatusOk);
+        EXPECT_TRUE(same(volume, image)) << kind;
+    }
+}
+
 TEST(VolumeWarpAffine, refusesInOrder)
 {
     Voxels<float> v({4, 4, 4});
