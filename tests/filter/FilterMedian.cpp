@@ -77,8 +77,13 @@ void checkBordered(F filter)
         });
 #define CHECK_ALL(T, type) CHECK_ONE(T, type) CHECK_MANY(T, type, C3) CHECK_MANY(T, type, C4) CHECK_MANY(T, type, AC4)
 
-TEST(FilterMedianBorder,
-     givesTheMedianOfEveryWindow){CHECK_ALL(u8, 8u) CHECK_ALL(u16, 16u) CHECK_ALL(s16, 16s) CHECK_ONE(float, 32f)}
+TEST(FilterMedianBorder, givesTheMedianOfEveryWindow)
+{
+    CHECK_ALL(u8, 8u);
+    CHECK_ALL(u16, 16u);
+    CHECK_ALL(s16, 16s);
+    CHECK_ONE(float, 32f);
+}
 
 TEST(FilterMedianBorder, takesMasksOfAnySize)
 {

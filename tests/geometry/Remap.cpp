@@ -292,9 +292,11 @@ void check(Function remap)
 } // namespace
 
 #define CHECK(type, layout, T) check<T, layout>(axoiRemap_##type##_##layout##R);
-TEST(Remap, bytes){EACH_LAYOUT(CHECK, 8u, u8)} TEST(Remap, words){
-    EACH_LAYOUT(CHECK, 16u, u16)} TEST(Remap, signedWords){EACH_LAYOUT(CHECK, 16s, s16)} TEST(Remap, singles){
-    EACH_LAYOUT(CHECK, 32f, float)} TEST(Remap, doubles){EACH_LAYOUT(CHECK, 64f, double)}
+TEST(Remap, bytes) { EACH_LAYOUT(CHECK, 8u, u8); }
+TEST(Remap, words) { EACH_LAYOUT(CHECK, 16u, u16); }
+TEST(Remap, signedWords) { EACH_LAYOUT(CHECK, 16s, s16); }
+TEST(Remap, singles) { EACH_LAYOUT(CHECK, 32f, float); }
+TEST(Remap, doubles) { EACH_LAYOUT(CHECK, 64f, double); }
 #undef CHECK
 
 TEST(Remap, roundsAsTheCallerDoes)

@@ -175,11 +175,9 @@ void check(auto warp, auto remap)
     CHECK(16u, C3, __VA_ARGS__, u16) \
     CHECK(16u, C4, __VA_ARGS__, u16) \
     CHECK(32f, C1, __VA_ARGS__, float) CHECK(32f, C3, __VA_ARGS__, float) CHECK(32f, C4, __VA_ARGS__, float)
-TEST(WarpBilinear, mapsForwards){EACH(Forward, )} TEST(WarpBilinear, mapsBack){
-    EACH(Back, Back)} TEST(WarpBilinear, mapsBetweenQuadrangles)
-{
-    EACH(Between, Quad)
-}
+TEST(WarpBilinear, mapsForwards) { EACH(Forward, ); }
+TEST(WarpBilinear, mapsBack) { EACH(Back, Back); }
+TEST(WarpBilinear, mapsBetweenQuadrangles) { EACH(Between, Quad); }
 #undef EACH
 #undef CHECK
 

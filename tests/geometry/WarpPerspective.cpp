@@ -188,11 +188,14 @@ void check(ElementType type, int channels, InterpolationKind kind, Call<T> warp,
     EACH_CHANNELS(16s, __VA_ARGS__) \
     EACH_CHANNELS(32f, __VA_ARGS__)
 
-TEST(WarpAffineCubic, sumsInOneOrder){
-    EACH_FORM(Affine, Cubic, true) EACH_CHANNELS(64f, Affine, Cubic, true)} TEST(WarpPerspective, cubicSumsInOneOrder){
-    EACH_FORM(Perspective, Cubic, false)} TEST(WarpPerspective, blendsTheFourAround){
-    EACH_FORM(Perspective, Linear, false)} TEST(WarpPerspective,
-                                                takesTheNearestPixel){EACH_FORM(Perspective, Nearest, false)}
+TEST(WarpAffineCubic, sumsInOneOrder)
+{
+    EACH_FORM(Affine, Cubic, true);
+    EACH_CHANNELS(64f, Affine, Cubic, true);
+}
+TEST(WarpPerspective, cubicSumsInOneOrder) { EACH_FORM(Perspective, Cubic, false); }
+TEST(WarpPerspective, blendsTheFourAround) { EACH_FORM(Perspective, Linear, false); }
+TEST(WarpPerspective, takesTheNearestPixel) { EACH_FORM(Perspective, Nearest, false); }
 
 TEST(WarpAffineCubic, takesTheEdgeFromAnyDistance)
 {
