@@ -11,11 +11,10 @@ template <class W, Layout L, class F, class T, class... S>
 void mapAs(Area size, const F &f, Rows<T> dst, Rows<const S>... src)
 {
     constexpr int tile = tileOf<L, T>;
-    const auto kernel = [f](T *d, const S *...s) {
-        const auto part = [&](ptrdiff_t i) { return f(int(i), loadAs<W>(s + i)...); };
-        for (int i = 0; i < tile; i += lanes<T>) store(d + i, joined<T>(part, i));
+    const auto vector = [f](int i, const S *...s) {
+        return joined<T>([&](ptrdiff_t at) { return f(int(at), loadAs<W>(s + at)...); }, i);
     };
-    walk<L, tile>(size, kernel, dst, src...);
+    walk<L, tile>(size, ByVectors<tile, decltype(vector)>{vector}, dst, src...);
 }
 
 /// All ones where a is a number.

@@ -15,19 +15,20 @@
 ///     mapMixed<L>(size, [=](const float *p) { return rounded(capped<u8>(load(p) * factor)); }, dst, src);
 namespace own {
 
-/// The kernel of mapMixed.
+/// f(src...) in vectors of D.
 template <class D, class F>
-struct Mixed {
-    static constexpr int tile = 32;
+struct Joined {
     F f;
 
     template <class... S>
-    void operator()(D *d, const S *...s) const
+    Vec<D> operator()(int i, const S *...s) const
     {
-        const auto part = [&](ptrdiff_t i) { return f(s + i...); };
-        for (int i = 0; i < tile; i += lanes<D>) store(d + i, joined<D>(part, i));
+        return joined<D>([&](ptrdiff_t at) { return f(s + at...); }, i);
     }
 };
+/// The kernel of mapMixed.
+template <class D, class F>
+using Mixed = ByVectors<32, Joined<D, F>>;
 
 /// dst = f(src) between types of any sizes. f(p...) takes as many elements from p on as its result has lanes; these are
 /// of the destination's type, or wider integers, which join takes to it.

@@ -140,8 +140,8 @@ bool areApart(Area size, const Operand &a, const Operand &b)
 
 } // namespace
 
-void own::walkRows(Course course, TileKernel tiles, const void *kernel, const Operand &dst, int sources,
-                   const Operand *src)
+void own::walkRows(Course course, TileKernel tiles, TileKernel streaming, const void *kernel, const Operand &dst,
+                   int sources, const Operand *src)
 {
     Walk walk{course, tiles, kernel, sources, false};
     ptrdiff_t n = course.width, height = course.height;
@@ -156,8 +156,26 @@ void own::walkRows(Course course, TileKernel tiles, const void *kernel, const Op
     for (int i = 0; i < sources; ++i)                 // also a little behind a source, where conversions may write
         walk.inPlace |= std::abs(src[i].first - dst.first) < n * std::max(src[i].size, dst.size);
 
+    // Where the results of a row are values or alphas of the next ones, these have to wait.
+    const bool rowsMeet = height > 1 && std::abs(dst.step) < n * dst.size;
+    if (height > 1 && n < course.tile && !(rowsMeet && (walk.inPlace || course.spare))) return walk.runShort(dst, src);
+    bool apart = !rowsMeet, lastIsLast = !rowsMeet && dst.step > 0;
+    for (int i = 0; i < sources && height > 1; ++i) {
+        const bool same = src[i].first == dst.first && src[i].step == dst.step && src[i].size == dst.size;
+        apart = apart && (same || areApart({n, height}, src[i], dst));
+        lastIsLast &= src[i].step >= n * src[i].size;
+    }
+
     // Short rows would go past the caches in too many parts of lines.
     if (!walk.inPlace && !course.spare && n * dst.size >= 2048 && streams(bytes)) {
+        if (streaming && apart && ((std::uintptr_t(dst.first) | std::uintptr_t(height > 1 ? dst.step : 0)) & 31) == 0) {
+            const ptrdiff_t last = n - course.tile;
+            Operand ends[mostSources];
+            for (int i = 0; i < sources; ++i) ends[i] = src[i].from(last, 0);
+            tiles(kernel, {course.tile, height}, dst.from(last, 0), ends); // the others may overlap them
+            streaming(kernel, {n / course.tile * course.tile, height}, dst, src);
+            return ownStoreFence();
+        }
         alignas(64) char part[4096];
         const ptrdiff_t most = ptrdiff_t{sizeof part} / (dst.size * course.tile) * course.tile;
         for (ptrdiff_t y = 0; y < height; ++y)
@@ -172,15 +190,6 @@ void own::walkRows(Course course, TileKernel tiles, const void *kernel, const Op
         return ownStoreFence();
     }
 
-    // Where the results of a row are values or alphas of the next ones, these have to wait.
-    const bool rowsMeet = height > 1 && std::abs(dst.step) < n * dst.size;
-    if (height > 1 && n < course.tile && !(rowsMeet && (walk.inPlace || course.spare))) return walk.runShort(dst, src);
-    bool apart = !rowsMeet, lastIsLast = !rowsMeet && dst.step > 0;
-    for (int i = 0; i < sources && height > 1; ++i) {
-        const bool same = src[i].first == dst.first && src[i].step == dst.step && src[i].size == dst.size;
-        apart = apart && (same || areApart({n, height}, src[i], dst));
-        lastIsLast &= src[i].step >= n * src[i].size;
-    }
     walk.inPlace |= !apart;
     // The last alpha in memory may be none: so many rows at the end are run carefully.
     const ptrdiff_t careful = n < course.tile ? height : !course.spare ? 0 : lastIsLast ? 1 : height;

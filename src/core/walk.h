@@ -31,10 +31,29 @@ inline constexpr Layout merged = L.hasAlpha() ? L : C1;
 /// Alpha keeps its value, and the last alpha of an image is neither read nor written. In layout SharedAC4 no alpha is
 /// written, which takes up to twice as long as writing them back.
 ///
-/// A source may be the destination. Images larger than the caches are written past them. The channels stay in place
-/// within a tile if Tile is a whole number of pixels.
+/// A source may be the destination. Images larger than the caches are written past them, fastest if the kernel is
+/// ByVectors. The channels stay in place within a tile if Tile is a whole number of pixels.
 template <Layout L, int Tile, class Kernel, class T, class... S>
 void walk(Area size, const Kernel &kernel, Rows<T> dst, Rows<const S>... src);
+
+/// A kernel whose result comes as vectors: f(i, src...) gives the elements from i on of a tile.
+template <int Tile, class F>
+struct ByVectors {
+    static constexpr int tile = Tile;
+    F f;
+
+    template <class T, class... S>
+    void operator()(T *dst, const S *...src) const
+    {
+        for (int i = 0; i < Tile; i += lanes<T>) store(dst + i, f(i, src...));
+    }
+    /// The same past the caches, to a multiple of 32 bytes.
+    template <class T, class... S>
+    void stream(T *dst, const S *...src) const
+    {
+        for (int i = 0; i < Tile; i += lanes<T>) _mm256_stream_si256((__m256i *)(dst + i), (__m256i)f(i, src...));
+    }
+};
 
 /// dst = f(i, src...) on vectors; i is the vector's first element within its tile, for PerChannel. All element types
 /// have one size.
@@ -112,28 +131,39 @@ struct Course {
 /// Computes rows of whole tiles. A call for each row would cost as much as a hundred bytes.
 using TileKernel = void (*)(const void *kernel, Area size, const Operand &dst, const Operand *src);
 
-void walkRows(Course course, TileKernel tiles, const void *kernel, const Operand &dst, int sources, const Operand *src);
+/// `streaming`, which may be null, does the same past the caches to rows that begin at multiples of 32 bytes.
+void walkRows(Course course, TileKernel tiles, TileKernel streaming, const void *kernel, const Operand &dst,
+              int sources, const Operand *src);
 
 inline constexpr int mostSources = 9, mostTileBytes = 512;
+
+template <bool stream, int Tile, class Kernel, class T, class... S>
+void runTiles(const void *kernel, Area size, const Operand &d, const Operand *s)
+{
+    const Kernel k = *(const Kernel *)kernel; // a copy, so that its constants stay in registers
+    [&]<std::size_t... I>(std::index_sequence<I...>)
+    {
+        for (ptrdiff_t y = 0; y < size.height; ++y)
+            [&](T *to, const S *...from) {
+                asm("" : "+r"(to)); // so that one index serves all images: g++ would step this pointer by itself
+                for (ptrdiff_t i = 0; i < size.width; i += Tile)
+                    if constexpr (stream) k.stream(to + i, from + i...);
+                    else k(to + i, from + i...);
+            }((T *)(d.first + y * d.step), (const S *)(s[I].first + y * s[I].step)...);
+    }
+    (std::index_sequence_for<S...>{});
+}
 
 template <int Tile, class Kernel, class T, class... S>
 void walkErased(Course course, const Kernel &kernel, Rows<T> dst, Rows<const S>... src)
 {
     static_assert(sizeof...(S) <= mostSources && std::max({sizeof(T), sizeof(S)...}) * Tile <= mostTileBytes);
     const std::array<Operand, sizeof...(S)> from{Operand{(char *)src.first, src.step, sizeof(S)}...};
-    const TileKernel tiles = [](const void *kernel, Area size, const Operand &d, const Operand *s) {
-        const Kernel k = *(const Kernel *)kernel; // a copy, so that its constants stay in registers
-        [&]<std::size_t... I>(std::index_sequence<I...>)
-        {
-            for (ptrdiff_t y = 0; y < size.height; ++y)
-                [&](T *to, const S *...from) {
-                    asm("" : "+r"(to)); // so that one index serves all images: g++ would step this pointer by itself
-                    for (ptrdiff_t i = 0; i < size.width; i += Tile) k(to + i, from + i...);
-                }((T *)(d.first + y * d.step), (const S *)(s[I].first + y * s[I].step)...);
-        }
-        (std::index_sequence_for<S...>{});
-    };
-    walkRows(course, tiles, &kernel, {(char *)dst.first, dst.step, sizeof(T)}, sizeof...(S), from.data());
+    TileKernel streaming = nullptr;
+    if constexpr (requires { kernel.stream(dst.first, src.first...); })
+        streaming = runTiles<true, Tile, Kernel, T, S...>;
+    walkRows(course, runTiles<false, Tile, Kernel, T, S...>, streaming, &kernel,
+             {(char *)dst.first, dst.step, sizeof(T)}, sizeof...(S), from.data());
 }
 
 template <Layout L, int Tile, class Kernel, class T, class... S>
@@ -160,12 +190,8 @@ template <Layout L, class F, class T, class... S>
 void map(Area size, const F &f, Rows<T> dst, Rows<const S>... src)
 {
     constexpr int tile = tileOf<L, T>;
-    walk<L, tile>(
-        size,
-        [f](T *d, const S *...s) {
-            for (int i = 0; i < tile; i += lanes<T>) store(d + i, f(i, load(s + i)...));
-        },
-        dst, src...);
+    const auto vector = [f](int i, const S *...s) { return f(i, load(s + i)...); };
+    walk<L, tile>(size, ByVectors<tile, decltype(vector)>{vector}, dst, src...);
 }
 
 } // namespace own

@@ -56,7 +56,7 @@ template <Layout L, class T>
 void checkMeetingRows(int n, int srcStep, int dstStep, int ahead)
 {
     const int height = 12;
-    Image<T> image(Shape{{ahead + (height - 1) * srcStep + n, 1}, 0, true});
+    Image<T> image(Shape{{ahead + (height - 1) * srcStep + n, 1}});
     Image<T> expected = image;
     for (int y = 0; y < height; ++y)
         for (int i = 0; i < n; ++i)
@@ -126,6 +126,7 @@ TEST(Walk, keepsSourcesThatOnlyOtherRowsMeet)
     check(std::integral_constant<Layout, C3>(), u8{});
     check(std::integral_constant<Layout, AC4>(), u8{});
     check(std::integral_constant<Layout, SharedAC4>(), u16{});
+    checkMeetingRows<C1, u8>(1400001, 1400001, 1400001 + 127295, 11 * 127295); // larger than the caches
 }
 
 TEST(Walk, writesJustBehindItsSource)
@@ -142,9 +143,9 @@ TEST(Walk, writesJustBehindItsSource)
 TEST(Walk, writesLargeImagesWhole)
 {
     const auto test = []<Layout L>(std::integral_constant<Layout, L>) {
-        for (int gap : {0, 3}) {
-            const Image<u8> src(Shape{{5001, 1201}, gap, true}, 4);
-            Image<u8> dst(src.shape, 4);
+        for (int gap : {0, 3, 32 - 5001 * L.stored % 32}) { // with the last one, rows begin at multiples of 32 bytes
+            const Image<u8> src(Shape{{5001, 1201}, gap, gap <= 3}, L.stored);
+            Image<u8> dst(src.shape, L.stored);
             const auto expected = dst.with([&](int x, int y, int c) { return src(x, y, c) + 7; }, L.used);
             map<L>(
                 src.shape.size, [](int, auto a) { return a + u8{7}; }, Rows{dst.first, dst.step},
@@ -152,6 +153,7 @@ TEST(Walk, writesLargeImagesWhole)
             EXPECT_TRUE(same(dst, expected));
         }
     };
+    test(std::integral_constant<Layout, C3>());
     test(std::integral_constant<Layout, C4>());
     test(std::integral_constant<Layout, AC4>());
 }
