@@ -168,12 +168,19 @@ void own::walkRows(Course course, TileKernel tiles, TileKernel streaming, const 
 
     // Short rows would go past the caches in too many parts of lines.
     if (!walk.inPlace && !course.spare && n * dst.size >= 2048 && streams(bytes)) {
-        if (streaming && apart && ((std::uintptr_t(dst.first) | std::uintptr_t(height > 1 ? dst.step : 0)) & 31) == 0) {
-            const ptrdiff_t last = n - course.tile;
-            Operand ends[mostSources];
-            for (int i = 0; i < sources; ++i) ends[i] = src[i].from(last, 0);
-            tiles(kernel, {course.tile, height}, dst.from(last, 0), ends); // the others may overlap them
-            streaming(kernel, {n / course.tile * course.tile, height}, dst, src);
+        const ptrdiff_t tile = course.tile;
+        ptrdiff_t first = 0; // of the elements at multiples of 32 bytes
+        while (first < tile && std::uintptr_t(dst.from(first, 0).first) % 32) first += course.pixel;
+        if (streaming && apart && first < tile && (height == 1 || dst.step % 32 == 0)) {
+            const auto run = [&](TileKernel tiles, ptrdiff_t x, ptrdiff_t width) {
+                Operand from[mostSources];
+                for (int i = 0; i < sources; ++i) from[i] = src[i].from(x, 0);
+                tiles(kernel, {width, height}, dst.from(x, 0), from);
+            };
+            const ptrdiff_t rest = (n - first) % tile;
+            if (first) run(tiles, 0, tile); // overlaps the others, as does the last one
+            if (rest) run(tiles, n - tile, tile);
+            run(streaming, first, n - first - rest);
             return ownStoreFence();
         }
         alignas(64) char part[4096];

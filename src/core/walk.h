@@ -122,16 +122,16 @@ struct Operand {
 };
 
 /// Rows of `width` elements, taken in tiles. The last `spare` of a row are neither read nor written; if `group` is less
-/// than a tile, nor are the last ones of each group written.
+/// than a tile, nor are the last ones of each group written. Tiles may begin at every whole `pixel`.
 struct Course {
     ptrdiff_t width, height;
-    int tile, spare = 0, group = tile;
+    int tile, spare, group, pixel;
 };
 
 /// Computes rows of whole tiles. A call for each row would cost as much as a hundred bytes.
 using TileKernel = void (*)(const void *kernel, Area size, const Operand &dst, const Operand *src);
 
-/// `streaming`, which may be null, does the same past the caches to rows that begin at multiples of 32 bytes.
+/// `streaming`, which may be null, does the same past the caches where rows begin at multiples of 32 bytes.
 void walkRows(Course course, TileKernel tiles, TileKernel streaming, const void *kernel, const Operand &dst,
               int sources, const Operand *src);
 
@@ -169,8 +169,8 @@ void walkErased(Course course, const Kernel &kernel, Rows<T> dst, Rows<const S>.
 template <Layout L, int Tile, class Kernel, class T, class... S>
 void walk(Area size, const Kernel &kernel, Rows<T> dst, Rows<const S>... src)
 {
-    const int group = L.shared ? L.stored : Tile;
-    const Course course{size.width * L.stored, size.height, Tile, L.stored - L.used, group};
+    const int group = L.shared ? L.stored : Tile, pixel = Tile % L.stored ? 1 : L.stored;
+    const Course course{size.width * L.stored, size.height, Tile, L.stored - L.used, group, pixel};
     if constexpr (!L.hasAlpha()) {
         walkErased<Tile>(course, kernel, dst, src...);
     } else {

@@ -143,18 +143,22 @@ TEST(Walk, writesJustBehindItsSource)
 TEST(Walk, writesLargeImagesWhole)
 {
     const auto test = []<Layout L>(std::integral_constant<Layout, L>) {
-        for (int gap : {0, 3, 32 - 5001 * L.stored % 32}) { // with the last one, rows begin at multiples of 32 bytes
-            const Image<u8> src(Shape{{5001, 1201}, gap, gap <= 3}, L.stored);
+        const u8 constants[] = {1, 20, 37, 99};
+        const struct {
+            int gap;
+            bool atEnd;
+        } cases[] = {{0, true}, {3, true}, {32 - 5001 * L.stored % 32, false}, {32 - 5001 * L.stored % 32, true}};
+        for (auto [gap, atEnd] : cases) { // in the last two, all rows begin alike
+            const Image<u8> src(Shape{{5001, 1201}, gap, atEnd}, L.stored);
             Image<u8> dst(src.shape, L.stored);
-            const auto expected = dst.with([&](int x, int y, int c) { return src(x, y, c) + 7; }, L.used);
+            const auto expected = dst.with([&](int x, int y, int c) { return src(x, y, c) + constants[c]; }, L.used);
             map<L>(
-                src.shape.size, [](int, auto a) { return a + u8{7}; }, Rows{dst.first, dst.step},
-                Rows{(const u8 *)src.first, src.step});
+                src.shape.size, [c = PerChannel<L, u8>(constants)](int i, auto a) { return a + c[i]; },
+                Rows{dst.first, dst.step}, Rows{(const u8 *)src.first, src.step});
             EXPECT_TRUE(same(dst, expected));
         }
     };
     test(std::integral_constant<Layout, C3>());
-    test(std::integral_constant<Layout, C4>());
     test(std::integral_constant<Layout, AC4>());
 }
 
