@@ -125,20 +125,21 @@ private:
     }
 };
 
-/// Whether one image ends before the other begins, or they lie side by side in a larger one. Steps aren't 0.
-bool areApart(Area size, const Operand &a, const Operand &b)
+} // namespace
+
+bool own::areApart(Area sizeA, const Operand &a, Area sizeB, const Operand &b)
 {
-    const auto isBefore = [rows = size.height - 1, width = size.width](const Operand &a, const Operand &b) {
-        return a.first + std::max<ptrdiff_t>(rows * a.step, 0) + width * a.size <=
-               b.first + std::min<ptrdiff_t>(rows * b.step, 0);
+    const auto first = [](Area size, const Operand &i) {
+        return i.first + std::min<ptrdiff_t>((size.height - 1) * i.step, 0);
     };
-    if (isBefore(a, b) || isBefore(b, a)) return true;
+    const auto end = [](Area size, const Operand &i) {
+        return i.first + std::max<ptrdiff_t>((size.height - 1) * i.step, 0) + size.width * i.size;
+    };
+    if (end(sizeA, a) <= first(sizeB, b) || end(sizeB, b) <= first(sizeA, a)) return true;
     if (a.step != b.step) return false;
     const ptrdiff_t step = std::abs(a.step), right = ((b.first - a.first) % step + step) % step;
-    return right >= size.width * a.size && right + size.width * b.size <= step;
+    return right >= sizeA.width * a.size && right + sizeB.width * b.size <= step;
 }
-
-} // namespace
 
 void own::walkRows(Course course, TileKernel tiles, TileKernel streaming, const void *kernel, const Operand &dst,
                    int sources, const Operand *src)
@@ -162,7 +163,7 @@ void own::walkRows(Course course, TileKernel tiles, TileKernel streaming, const 
     bool apart = !rowsMeet, lastIsLast = !rowsMeet && dst.step > 0;
     for (int i = 0; i < sources && height > 1; ++i) {
         const bool same = src[i].first == dst.first && src[i].step == dst.step && src[i].size == dst.size;
-        apart = apart && (same || areApart({n, height}, src[i], dst));
+        apart = apart && (same || areApart({n, height}, src[i], {n, height}, dst));
         lastIsLast &= src[i].step >= n * src[i].size;
     }
 

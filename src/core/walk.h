@@ -121,6 +121,9 @@ struct Operand {
     Operand from(ptrdiff_t x, ptrdiff_t y) const { return {first + y * step + x * size, step, size}; }
 };
 
+/// Whether one image ends before the other begins, or they lie side by side in a larger one. Steps aren't 0.
+bool areApart(Area sizeA, const Operand &a, Area sizeB, const Operand &b);
+
 /// Rows of `width` elements, taken in tiles. The last `spare` of a row are neither read nor written; if `group` is less
 /// than a tile, nor are the last ones of each group written. Tiles may begin at every whole `pixel`.
 struct Course {

@@ -119,23 +119,6 @@ private:
 /// Sums of squares.
 inline constexpr s16 ones[25] = {1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
 
-/// Whether results, n bytes in each row, would overwrite pixels that are still to be read. Those above their pixels
-/// don't, unless a row is computed in strips: each reads so many bytes `beside` it again. `across` counts bytes.
-inline bool spoilPixels(Rows<const u8> src, InMemory across, InMemory down, Rows<u8> dst, ptrdiff_t n, ptrdiff_t height,
-                        bool inStrips, ptrdiff_t beside)
-{
-    const auto [first, last] = std::minmax({src(down.begin), src(down.end - 1)});
-    const auto [top, bottom] = std::minmax({dst(0), dst(height - 1)});
-    if (bottom + n <= first + across.begin || top >= last + across.end) return false;
-    if (dst.step != src.step) return true;
-    const bool isAbove = src.step > 0 ? dst.first < src.first : dst.first > src.first;
-    if (isAbove && !inStrips) return false;
-    if (!inStrips) across = {0, n}; // what lies beside these has been read before
-    // How far before a row of pixels the nearest results begin.
-    const ptrdiff_t step = std::abs(src.step), before = ((src.first + across.begin - dst.first) % step + step) % step;
-    return before + across.end - across.begin > step || before < (isAbove ? beside + across.begin : n);
-}
-
 /// Computes every pixel from the sum under its window: finish(Vec<u16> sums, Vec<u16> pixels) gives numbers with a
 /// sign, which are saturated. Returns false for narrow regions, and where results would spoil pixels or each other.
 template <Layout L, class Taps, class F>
@@ -148,7 +131,18 @@ template <Layout L, class Taps, class F>
     const Rows rows{(const u8 *)pixels, step};
     constexpr Reach reach{R, R, R, R};
     const InMemory across = columnsInMemory(size, border, reach), down = rowsInMemory(size, border, reach);
-    if (spoilPixels(rows, {across.begin * C, across.end * C}, down, dst, n, height, n > strip, beside)) return false;
+    // Results above their pixels replace none that are still to be read. Strips read pixels beside them again, which
+    // only results further to the left leave alone.
+    const auto areLeft = [&] {
+        const ptrdiff_t left = (rows.first - dst.first) % step;
+        return left >= beside && left + n + beside <= step;
+    };
+    const bool areAbove =
+        dst.step == step && (step > 0 ? dst.first < rows.first : dst.first > rows.first) && (n <= strip || areLeft());
+    const Operand from{(char *)rows.first, step, 1}, to{(char *)dst.first, dst.step, 1};
+    if (!areAbove && !areApart({(across.end - across.begin) * C, down.end - down.begin},
+                               from.from(across.begin * C, down.begin), {n, height}, to))
+        return false;
     ptrdiff_t others[2 * R]; // that stand for the pixels before the region and after it; less than 0 for a constant
     for (int i = 0; i < 2 * R; ++i) others[i] = across(border, i < R ? i - R : width + i - R) * C;
     u8 constants[strip + 3 * beside], begin[tile + 2 * beside], end[2 * tile + 2 * beside], nowhere[strip];
