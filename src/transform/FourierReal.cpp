@@ -264,10 +264,11 @@ void realImage(Direction direction, ImageSize size, const FourierPlan &rows, con
     if (h == 1) {
         const auto transformRow = forward ? realForward : realInverse;
         for (int c = 0; c < L.used; ++c)
-            if (L.hasAlpha()) {
-                toPlanes<4, 1>(src(0) + c, x, w);
-                transformRow(rows, x, x, aligned(x + w), SpectrumOrder::Pack);
-                fromPlanes<4, 1>(x, dst(0) + c, w, w);
+            if (L.hasAlpha()) { // some buffers for short rows have no room beside the transform
+                float few[128], *const row = w <= 128 ? few : x;
+                toPlanes<4, 1>(src(0) + c, row, w);
+                transformRow(rows, row, row, row == x ? aligned(x + w) : x, SpectrumOrder::Pack);
+                fromPlanes<4, 1>(row, dst(0) + c, w, w);
             } else {
                 transformRow(rows, src(0) + c * w, dst(0) + c * w, x, SpectrumOrder::Pack);
             }

@@ -21,8 +21,8 @@ const Real real[] = {AXOI_REAL(C1, 1, 1), AXOI_REAL(C3, 3, 3), AXOI_REAL(C4, 4, 
 const Transforms<Complex32f, Dft2DSpec> complex = {
     axoiDFTFwd_CToC_32fc_C1R, axoiDFTInv_CToC_32fc_C1R, axoiDFTFwd_CToC_32fc_C1IR, axoiDFTInv_CToC_32fc_C1IR, 1, 1};
 
-const ImageSize sizes[] = {{1, 1},   {5, 1},   {1, 6},   {2, 3},   {3, 2},   {4, 4},  {7, 5},  {16, 9},  {17, 10},
-                           {31, 12}, {33, 35}, {40, 64}, {67, 11}, {13, 67}, {72, 8}, {64, 3}, {100, 40}};
+const ImageSize sizes[] = {{1, 1},   {5, 1},   {50, 1},  {1, 6},   {2, 3},   {3, 2},   {4, 4},  {7, 5},  {16, 9},
+                           {17, 10}, {31, 12}, {33, 35}, {40, 64}, {67, 11}, {13, 67}, {72, 8}, {64, 3}, {100, 40}};
 
 } // namespace
 
