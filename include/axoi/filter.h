@@ -67,7 +67,7 @@ Status axoiFilterBorder_8u_C3R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pD
 Status axoiFilterBorder_8u_C4R(const uint8_t *pSrc, int32_t srcStep, uint8_t *pDst, int32_t dstStep, ImageSize roiSize, BorderMode border, const uint8_t *pBorderValue, const FilterBorderSpec *pSpec, uint8_t *pBuffer);
 
 /* The same for callers who have all pixels in memory. The kernel lies turned by 180 degrees, its tap `anchor` on the
-   pixel. pBuffer may be null. */
+   pixel; an anchor outside the kernel isn't refused. pBuffer may be null. */
 Status axoiFilterGetBufSize_64f_C1R(ImageSize kernelSize, int32_t roiWidth, int32_t *pSize);
 Status axoiFilter_64f_C1R(const double *pSrc, int32_t srcStep, double *pDst, int32_t dstStep, ImageSize dstRoiSize, const double *pKernel, ImageSize kernelSize, ImagePoint anchor, uint8_t *pBuffer);
 
