@@ -135,7 +135,7 @@ template <Layout L, class Taps, class F>
     // only results further to the left leave alone.
     const auto areLeft = [&] {
         const ptrdiff_t left = (rows.first - dst.first) % step;
-        return left >= beside && left + n + beside <= step;
+        return left >= beside && left + across.end * C <= step;
     };
     const bool areAbove =
         dst.step == step && (step > 0 ? dst.first < rows.first : dst.first > rows.first) && (n <= strip || areLeft());

@@ -28,6 +28,7 @@ TEST(SmallWindows, spoilNoPixelsOfAnImageThatScrolls)
         {sharpen, {65, 9}, BorderAllInMemory, -1, -1},
         {sharpen, {5000, 9}, BorderReplicate, 0, -2}, // in strips, which share columns
         {blur, {5000, 9}, BorderReplicate, -1, -1},
+        {blur, {5000, 9}, BorderReplicate, -4, -1}, // up to the next row
         {blur, {640, 90}, BorderReplicate, 1, 0},
         {blur, {640, 90}, BorderReplicate, 0, 1},
     };
