@@ -134,8 +134,8 @@ template <Layout L, class Taps, class F>
     // Results above their pixels replace none that are still to be read. Strips read pixels beside them again, which
     // only results further to the left leave alone.
     const auto areLeft = [&] {
-        const ptrdiff_t left = (rows.first - dst.first) % step;
-        return left >= beside && left + across.end * C <= step;
+        const ptrdiff_t left = (rows.first - dst.first) % rows.step;
+        return left >= beside && left + across.end * C <= rows.step;
     };
     const bool areAbove =
         dst.step == step && (step > 0 ? dst.first < rows.first : dst.first > rows.first) && (n <= strip || areLeft());
