@@ -29,7 +29,7 @@ Pages::Pages(std::size_t bytes)
         begin = found->second;
         freeAreas().erase(found);
     } else {
-        void *area = mmap(nullptr, bytes + 2 * pageSize, PROT_NONE, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
+        void *area = mmap(nullptr, bytes + 2 * pageSize, ENDS, MAP_PRIVATE | MAP_ANONYMOUS, -1, 0);
         if (area == MAP_FAILED || (bytes && mprotect((char *)area + pageSize, bytes, PROT_READ | PROT_WRITE)))
             throw std::bad_alloc();
         begin = (char *)area + pageSize;
