@@ -13,7 +13,7 @@ struct SeparableMask {
     static constexpr Reach reach{Radius, Radius, Radius, Radius};
     static constexpr int terms = 1;
     static void column(auto s, auto t) { t(0, Down(s)); }
-    static auto row(auto t, auto)
+    static constexpr auto row(auto t, auto)
     {
         return Along([&](int x) { return t(0, x); });
     }
@@ -44,6 +44,10 @@ inline Status derivativeBufferSize3(ImageSize size, MaskShape mask, ElementType 
     return derivativeBufferSize(size, mask, src, dst, channels, bytes);
 }
 
+/// Whether equal pixels of another row than the mask's middle one cancel.
+template <class Mask>
+inline constexpr bool cancels = Mask::row([](int, int) { return 1; }, [] { return 0; }) == 0;
+
 /// Filters one channel. In place it needs the buffer, so it refuses what Query does.
 template <class Mask3, class Mask5 = NoMask, auto Query = derivativeBufferSize, class T, class R>
 Status derivative(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize size, MaskShape mask, BorderMode border,
@@ -59,8 +63,10 @@ Status derivative(const T *src, s32 srcStep, R *dst, s32 dstStep, ImageSize size
         s32 bytes;
         if (Status bad = Query(size, mask, type, type, 1, &bytes)) return bad;
     }
-    filterFixed<C1, Mask3, Mask5, T>(mask, {src, srcStep, size, border, &borderValue, inPlace ? buffer : nullptr},
-                                     Rows{dst, dstStep});
+    static constexpr T nothing{};
+    const T *const rowValue = cancels<Mask3> ? &nothing : &borderValue;
+    filterFixed<C1, Mask3, Mask5, T>(
+        mask, {src, srcStep, size, border, &borderValue, rowValue, inPlace ? buffer : nullptr}, Rows{dst, dstStep});
     return StatusOk;
 }
 

@@ -12,7 +12,7 @@ struct Roberts {
     static constexpr Reach reach{Side<0, Side> 0, 1, 0};
     static constexpr int terms = 1;
     static void column(auto s, auto t) { t(0, s(-1)); }
-    static auto row(auto t, auto s) { return s() - t(0, Side); }
+    static constexpr auto row(auto t, auto s) { return s() - t(0, Side); }
 };
 using Down = Roberts<-1>;
 using Up = Roberts<1>;

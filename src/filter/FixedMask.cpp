@@ -8,7 +8,7 @@ void own::coverByMask(const MaskSource &source, Reach reach, int channels, int e
                       const void *row)
 {
     constexpr int longestPixel = 16, shortest = 32; // bytes
-    const auto &[first, step, size, border, constant, room] = source;
+    const auto &[first, step, size, border, constant, rowConstant, room] = source;
     const int pixel = channels * elementSize, most = mostOfPiece / channels, window = reach.top + 1 + reach.bottom;
     const ptrdiff_t width = size.width, height = size.height;
     const InMemory across = columnsInMemory(size, border, reach), down = rowsInMemory(size, border, reach);
@@ -17,10 +17,12 @@ void own::coverByMask(const MaskSource &source, Reach reach, int channels, int e
     MaskPiece piece{};
     piece.step = step;
     alignas(32) char constants[(mostOfPiece + 2 * mostBeside * 4) * 4];
-    if ((border & 15) == BorderConstant && (border & BorderAllInMemory) != BorderAllInMemory) {
+    char beside[48]; // whole pixels of any size, and more than a vector
+    const bool isConstant = (border & 15) == BorderConstant && (border & BorderAllInMemory) != BorderAllInMemory;
+    if (isConstant) {
         const ptrdiff_t pixels = std::min<ptrdiff_t>(width, most) + 2 * mostBeside;
-        Pattern(constant, pixel).fill(constants, std::max<ptrdiff_t>(pixels, shortest) * pixel);
-        piece.constant = constants;
+        Pattern(rowConstant, pixel).fill(constants, std::max<ptrdiff_t>(pixels, shortest) * pixel);
+        Pattern(constant, pixel).fill(beside, sizeof beside);
     }
     for (int k = 0; k < mostBeside; ++k) {
         piece.left[k] = across(border, -1 - k);
@@ -41,6 +43,7 @@ void own::coverByMask(const MaskSource &source, Reach reach, int channels, int e
             if (r < down.begin) from[j] = nullptr;
             else if (room && r >= 0 && r <= y) from[j] = saved(r);
             else from[j] = rows(r) + left * pixel;
+            if (isConstant) piece.constants[j] = from[j] ? beside : constants;
             if (copied && from[j]) from[j] = (char *)std::memcpy(copies[j], from[j], std::size_t(rowBytes));
         }
         for (ptrdiff_t x = 0, n; x < width; x += n) {

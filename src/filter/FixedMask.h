@@ -33,6 +33,9 @@ struct MaskSource {
     ImageSize size;
     BorderMode border;
     const void *constant; // a pixel, read with BorderConstant
+    /// The pixel of the rows above and below that are constant. Where these count nothing, 0 keeps the digits of
+    /// floats.
+    const void *rowConstant = constant;
     /// Where results take the place of the source: memory for reach.top + 1 rows of the pixels in memory. Else null.
     void *room = nullptr;
 };
@@ -96,10 +99,10 @@ struct MaskPiece {
     const char *pixels;
     ptrdiff_t step;
     /// Whether the columns beside the piece are not in memory. Then they are other columns, here from the nearest on,
-    /// counted from the piece's first pixel and from its end; or all are constants, of which there is a row.
+    /// counted from the piece's first pixel and from its end; or all are constants, for each row a vector of them.
     bool leftOpen, rightOpen;
     ptrdiff_t left[mostBeside], right[mostBeside];
-    const char *constant;
+    const char *constants[mostRowsOfMask];
 };
 using MaskKernel = void (*)(const void *row, const MaskPiece &);
 
@@ -139,12 +142,13 @@ void inPieces(const MaskSource &source, const F &row)
 
         if (p.leftOpen || p.rightOpen) {
             W constant[M::terms][v];
-            if (p.constant)
-                column([&](int) { return (const T *)p.constant; },
+            const bool constants = p.constants[0];
+            if (constants)
+                column([&](int j) { return (const T *)p.constants[j]; },
                        [&](int i, Vec<W> term) { store(constant[i], term); });
             const auto beside = [&](ptrdiff_t x, ptrdiff_t from) {
                 for (int i = 0; i < M::terms; ++i)
-                    std::memcpy(terms(i) + x * C, p.constant ? constant[i] : terms(i) + from * C, C * sizeof(W));
+                    std::memcpy(terms(i) + x * C, constants ? constant[i] : terms(i) + from * C, C * sizeof(W));
             };
             for (int k = 0; p.leftOpen && k < M::reach.left; ++k) beside(-1 - k, p.left[k]);
             for (int k = 0; p.rightOpen && k < M::reach.right; ++k) beside(n + k, n + p.right[k]);

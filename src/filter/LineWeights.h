@@ -7,9 +7,9 @@ namespace own {
 
 /// a * K + b.
 template <int K, class V>
-V more(V a, V b)
+constexpr V more(V a, V b)
 {
-    if constexpr (std::is_same_v<Lane<V>, float>) return fma(a, all(float(K)), b);
+    if constexpr (std::is_same_v<V, Vec<float>>) return fma(a, all(float(K)), b);
     else return a * K + b;
 }
 

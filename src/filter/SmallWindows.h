@@ -125,7 +125,7 @@ template <Layout L, class Taps, class F>
 [[gnu::noinline]] bool sumSmallWindows(const MaskSource &source, Taps taps, Rows<u8> dst, F finish)
 {
     constexpr int N = Taps::side, C = L.stored, R = N / 2, beside = R * C, tile = 32, strip = 8192 / (N - 1);
-    const auto &[pixels, step, size, border, constant, room] = source;
+    const auto &[pixels, step, size, border, constant, rowConstant, room] = source;
     const ptrdiff_t width = size.width, height = size.height, n = width * C;
     if (n < 2 * tile + beside || std::abs(dst.step) < n) return false;
     const Rows rows{(const u8 *)pixels, step};

@@ -29,6 +29,8 @@ struct BorderedImage {
                         row = borderIndex(border, top + y, image.shape.size.height);
         return column < 0 || row < 0 ? constant[c] : image(int(column), int(row), c);
     }
+    /// Whether row y consists of constants.
+    bool isConstant(int y) const { return borderIndex(border, top + y, image.shape.size.height) < 0; }
     void set(int x, int y, int c, T value) { image.set(left + x, top + y, c, value); }
 
     ImageSize size;

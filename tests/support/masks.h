@@ -16,6 +16,15 @@ struct Mask {
 
     int radius() const { return weights.size() == 9 ? 1 : 2; }
     MaskShape shape() const { return weights.size() == 9 ? MaskShape3x3 : MaskShape5x5; }
+    /// Whether equal pixels of a row cancel.
+    bool levelsRows() const
+    {
+        for (int y = -radius(), sum = 0; y <= radius(); ++y) {
+            for (int x = -radius(); x <= radius(); ++x) sum += at(x, y);
+            if (sum) return false;
+        }
+        return true;
+    }
     int at(int x, int y) const { return weights[std::size_t((y + radius()) * (2 * radius() + 1) + x + radius())]; }
 };
 
@@ -28,23 +37,26 @@ void checkMask(const Mask &mask, ImageSize size, BorderMode border, bool inPlace
     const int r = mask.radius();
     BorderedImage<T> src(Shape{size, bits & 1 ? 5 : 0, (bits & 2) != 0}, L.stored, {2 * r + 1, 2 * r + 1},
                          border & ~mask.unread);
-    if constexpr (std::is_floating_point_v<T>)
+    if constexpr (std::is_floating_point_v<T>) {
         if (bits % 8 == 0) // some pixels that are no numbers
             for (int i = 0; i < 3; ++i)
                 src.set(randomUpTo(size.width) - 1, randomUpTo(size.height) - 1, 0, i ? T(NAN) : T(INFINITY));
+        if (bits & 64) std::fill_n(src.constant, 4, bits & 128 ? T(1e9) : T(NAN));
+    }
     BorderedImage<R> dst = [&] {
         if constexpr (std::is_same_v<T, R>)
             if (inPlace) return src;
         return BorderedImage<R>(Shape{size, bits & 16 ? 3 : 0, (bits & 32) != 0}, L.stored, {1, 1}, 0);
     }();
     BorderedImage<R> expected = dst;
+    const bool levels = mask.levelsRows(); // then rows of constants count nothing
     std::vector<double> tolerance;
     for (int y = 0; y < size.height; ++y)
         for (int x = 0; x < size.width; ++x)
             for (int c = 0; c < L.used; ++c) {
                 double sum = 0, most = 0;
                 for (int j = -r; j <= r; ++j)
-                    for (int i = -r; i <= r; ++i)
+                    for (int i = -r; i <= r && !(levels && src.isConstant(y + j)); ++i)
                         if (const int weight = mask.at(i, j)) {
                             const double product = weight * double(src(x + i, y + j, c));
                             sum += product, most += std::abs(product);
@@ -122,11 +134,12 @@ void testDerivative(Derivative<T, R> function, BufferSize bufferSize, const Mask
     // Where nothing changes in the direction of the differences, they are exactly 0.
     const ImageSize size = {40, 9};
     const int r = mask.radius();
-    bool down = true, along = true; // whether these are differences in that direction
+    bool down = true; // whether these are differences in that direction
+    const bool along = mask.levelsRows();
     for (int i = -r; i <= r; ++i) {
-        int column = 0, row = 0;
-        for (int j = -r; j <= r; ++j) column += mask.at(i, j), row += mask.at(j, i);
-        down &= column == 0, along &= row == 0;
+        int column = 0;
+        for (int j = -r; j <= r; ++j) column += mask.at(i, j);
+        down &= column == 0;
     }
     if (!down && !along) return;
     T line[40];
