@@ -40,6 +40,12 @@ Status momentInit(MomentState *state, AccuracyHint hint)
     return StatusOk;
 }
 
+/// Other blocks may end behind their tag.
+Status isState(const MomentState *state)
+{
+    return failIf(get((const s32 *)state) != MomentState::built, StatusSpecMismatch);
+}
+
 /// For each column, the sum of the elements of some rows times the row's number to the powers 0 to 3. So many columns
 /// are whole pixels of any layout.
 constexpr int columns = 96;
@@ -146,11 +152,11 @@ template <Layout L, class T>
 Status moments(const T *src, s32 srcStep, ImageSize size, MomentState *state)
 {
     if (Status bad = notNull(src, state)) return bad;
-    MomentState result = get(state);
     const s64 n = s64{size.width} * L.stored;
-    if (Status bad = firstOf(failIf(result.tag != MomentState::built, StatusSpecMismatch), positive(srcStep),
-                             notEmpty(size), failIf(srcStep < n * s64{sizeof(T)}, StatusStepTooSmall)))
+    if (Status bad = firstOf(isState(state), positive(srcStep), notEmpty(size),
+                             failIf(srcStep < n * s64{sizeof(T)}, StatusStepTooSmall)))
         return bad;
+    MomentState result = get(state);
     result.channels = L.used;
     std::memset(result.moments, 0, sizeof result.moments);
 
@@ -173,7 +179,11 @@ Status moments(const T *src, s32 srcStep, ImageSize size, MomentState *state)
         }
         for (int c = 0; c < L.used; ++c)
             for (int q = 0; q < 4; ++q)
-                for (int p = 0; p + q < 4; ++p) result.moments[c][q][p] += movedMoment(strip[c], p, q, 0, y);
+                for (int p = 0; p + q < 4; ++p) {
+                    // Infinite pixels times a y of 0 are no numbers, which is right in the first strip only.
+                    const double sum = strip[c][0][p];
+                    result.moments[c][q][p] += y && !std::isfinite(sum) ? sum : movedMoment(strip[c], p, q, 0, y);
+                }
     }
     put(state, result);
     return StatusOk;
@@ -186,9 +196,9 @@ template <class F>
 Status withMoments(const MomentState *state, s32 p, s32 q, s32 channel, const double *result, F f)
 {
     if (Status bad = notNull(state, result)) return bad;
+    if (Status bad = isState(state)) return bad;
     const MomentState s = get(state);
-    if (Status bad = firstOf(failIf(s.tag != MomentState::built, StatusSpecMismatch),
-                             failIf(p < 0 || q < 0 || s64{p} + q > 3, StatusBadSize),
+    if (Status bad = firstOf(failIf(p < 0 || q < 0 || s64{p} + q > 3, StatusBadSize),
                              failIf(channel < 0 || channel >= s.channels, StatusBadChannel)))
         return bad;
     return f(s.moments[channel]);

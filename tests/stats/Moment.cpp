@@ -117,6 +117,19 @@ TEST(Moment, ofEachChannel)
     check(axoiMoments64f_32f_AC4R, AC4);
 }
 
+// Rows are summed up in strips.
+TEST(Moment, areInfiniteWhereAPixelIs)
+{
+    for (int row : {1, 64, 130}) {
+        Image<float> src(ImageSize{3, 140});
+        src.set(2, row, 0, INFINITY);
+        State state;
+        EXPECT_EQ(axoiMoments64f_32f_C1R(src.first, src.step, src.shape.size, state.get()), StatusOk);
+        for (int n = 0; n < 4; ++n)
+            for (int m = 0; m + n < 4; ++m) EXPECT_EQ(state.spatial(m, n, 0), INFINITY) << m << ", " << n;
+    }
+}
+
 TEST(Moment, aboutTheCentroidAndNormalized)
 {
     const Image<u8> src(ImageSize{40, 30});
@@ -193,8 +206,9 @@ TEST(Moment, refusesWhatItCannotSay)
     EXPECT_EQ(axoiGetNormalizedSpatialMoment_64f(state.get(), 0, 0, 0, {}, &value), StatusDegenerateMoments);
     EXPECT_EQ(value, 0); // the plain moment
 
-    char foreign[400]{};
-    EXPECT_EQ(axoiMoments64f_8u_C1R(black, 0, {0, 1}, (MomentState *)foreign), StatusSpecMismatch);
-    EXPECT_EQ(axoiGetSpatialMoment_64f((MomentState *)foreign, 9, 9, 9, {}, &value), StatusSpecMismatch);
+    const Image<s32> foreign(Shape{{1, 1}, 0, true}); // a block that ends behind its tag
+    foreign.first[0] = 7;
+    EXPECT_EQ(axoiMoments64f_8u_C1R(black, 0, {0, 1}, (MomentState *)foreign.first), StatusSpecMismatch);
+    EXPECT_EQ(axoiGetSpatialMoment_64f((MomentState *)foreign.first, 9, 9, 9, {}, &value), StatusSpecMismatch);
     EXPECT_EQ(axoiGetSpatialMoment_64f(nullptr, 9, 9, 9, {}, &value), StatusNullPointer);
 }
