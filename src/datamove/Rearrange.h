@@ -1,6 +1,7 @@
 #pragma once
 
 #include <concepts>
+#include <cstdlib>
 
 #include "datamove/Copy.h"
 
@@ -111,6 +112,10 @@ public:
     void run(Area size, Rows<char> dst, std::same_as<Rows<const char>> auto... src) const
     {
         const ptrdiff_t elements = size.width * Element;
+        if (size.height > 1 && ((std::abs(dst.step) < elements * To) || ...)) { // rows meet, and the later ones win
+            for (ptrdiff_t y = 0; y < size.height; ++y) run({size.width, 1}, {dst(y), 0}, Rows{src(y), 0}...);
+            return;
+        }
         const Area rows = asOneRow(size.width, size.height,
                                    ((dst.step == elements * To) && ...) && ((src.step == elements * From) && ...));
         const ptrdiff_t whole = rows.width - (from.size() > to.size());

@@ -165,6 +165,24 @@ TEST(Copy, takesAnyStep)
     EXPECT_EQ(std::string((char *)dst, 2), "\4\1");
 }
 
+TEST(Copy, letsLaterRowsWinWhereTheyOverlap)
+{
+    const auto check = [](auto copy, int from, int to, int used) {
+        for (s32 step : {0, 1, 70, -70}) {
+            const Image<u8> src(ImageSize{80, 3}, from);
+            Image<u8> memory(ImageSize{1000, 1}), expected = memory;
+            for (int y = 0; y < 3; ++y)
+                for (int x = 0; x < 80; ++x)
+                    for (int c = 0; c < used; ++c) expected.set(400 + y * step + x * to + c, 0, 0, src(x, y, c));
+            EXPECT_EQ(copy(src.first, src.step, memory.first + 400, step, src.shape.size), StatusOk);
+            EXPECT_TRUE(same(memory, expected)) << from << " to " << to << " channels, step " << step;
+        }
+    };
+    check(axoiCopy_8u_AC4C3R, 4, 3, 3);
+    check(axoiCopy_8u_C3AC4R, 3, 4, 3);
+    check(axoiCopy_8u_C4C1R, 4, 1, 1);
+}
+
 // A function that reads its neighbours' values and writes them back would undo what another thread writes meanwhile.
 TEST(Copy, leavesOtherChannelsToOtherThreads)
 {
