@@ -53,7 +53,7 @@ Status zonePlate(T *dst, s32 dstStep, ImageSize size)
                 const auto values = [&](ptrdiff_t i) {
                     const auto v =
                         fma(load(columns.sine + i), cosine, fma(load(columns.cosine + i), sine, all(middle)));
-                    if constexpr (!whole) return v;
+                    if constexpr (!whole) return min(max(v, Vec<float>{}), all(1.f));
                     else return truncated((Vec<float>)_mm256_round_ps((__m256)capped<T>(v), _MM_FROUND_TO_NEAREST_INT));
                 };
                 T run[most];

@@ -116,7 +116,7 @@ TEST(ImageRamp, servesAllTypes)
 template <Layout L, class T>
 void checkPlate(Status (*plate)(T *, s32, ImageSize))
 {
-    for (ImageSize size : {ImageSize{1, 1}, {33, 21}, {40, 60}, {1030, 600}}) {
+    for (ImageSize size : {ImageSize{1, 1}, {3, 5}, {33, 21}, {40, 60}, {1030, 600}}) {
         Image<T> image(Shape{size, 3, true}, L.stored);
         const auto before = image;
         ASSERT_EQ(call(plate, image.first, image.step, size), StatusOk);
@@ -138,6 +138,7 @@ void checkPlate(Status (*plate)(T *, s32, ImageSize))
                                  expected = std::min(most, amplitude * std::sin(phase) + middle);
                     ASSERT_NEAR(image(x, y, c), expected, (std::is_integral_v<T> ? 0.5 : 0) + amplitude * 1e-6)
                         << x << ", " << y;
+                    ASSERT_LE(std::abs(image(x, y, c) - middle), amplitude);
                     ASSERT_EQ(image(x, y, c), image(size.width - 1 - x, size.height - 1 - y, c));
                 }
     }
