@@ -72,6 +72,15 @@ Status init(WtSpec *spec, const float *tapsLow, s32 low, s32 anchorLow, const fl
     return StatusOk;
 }
 
+/// Whether this is what an Init has written. Other blocks may end behind their tag.
+template <Tag tag>
+Status isSpec(const WtSpec *spec)
+{
+    if (get((const s32 *)spec) != tag) return StatusSpecMismatch;
+    const auto [built, lengths, anchors] = get(spec);
+    return failIf(checkFilters(lengths[0], anchors[0], lengths[1], anchors[1]), StatusSpecMismatch);
+}
+
 /// Both filters: the low one is number 0.
 struct Bank {
     explicit Bank(const WtSpec *spec) : header(get(spec))
@@ -210,7 +219,7 @@ Status forwardWavelet(const float *src, s32 srcStep, float *approx, s32 approxSt
 {
     const Status badImages = notNull(src, approx, detailX, detailY, detailXY);
     if (Status bad = firstOf(notNull(spec, buffer), C == 1 ? badImages : Status{StatusOk})) return bad;
-    if (Status bad = firstOf(failIf(get(spec).tag != tag, StatusSpecMismatch), badImages, notEmpty(size),
+    if (Status bad = firstOf(isSpec<tag>(spec), badImages, notEmpty(size),
                              positive(srcStep, approxStep, detailXStep, detailYStep, detailXYStep)))
         return bad;
     const Rows<float> dst[] = {
@@ -284,9 +293,8 @@ Status inverseWavelet(const float *approx, s32 approxStep, const float *detailX,
                       const WtSpec *spec, u8 *buffer)
 {
     if (Status bad = notNull(spec, buffer)) return bad;
-    if (Status bad =
-            firstOf(failIf(get(spec).tag != tag, StatusSpecMismatch), notNull(dst, approx, detailX, detailY, detailXY),
-                    notEmpty(size), positive(approxStep, detailXStep, detailYStep, detailXYStep, dstStep)))
+    if (Status bad = firstOf(isSpec<tag>(spec), notNull(dst, approx, detailX, detailY, detailXY), notEmpty(size),
+                             positive(approxStep, detailXStep, detailYStep, detailXYStep, dstStep)))
         return bad;
     const Rows<const float> src[] = {
         {approx, approxStep}, {detailX, detailXStep}, {detailY, detailYStep}, {detailXY, detailXYStep}};

@@ -152,4 +152,9 @@ TEST(WT, refusesInItsOrder)
     EXPECT_EQ(spec[0], 50);
     EXPECT_EQ(one(x, {0, 1}, 0), StatusBadSize);
     EXPECT_EQ(one(x, {1, 1}, 0), StatusBadStep);
+    for (int impossible : {1, 2, 3, 4}) { // lengths and anchors
+        axoiWTFwdInit_32f_C1R((WtSpec *)spec, taps, 2, 0, taps, 2, 0);
+        spec[impossible] = -1;
+        EXPECT_EQ(one(x, {1, 1}, 4), StatusSpecMismatch) << impossible;
+    }
 }
