@@ -56,7 +56,8 @@ class Weighing {
 public:
     Weighing(const Gaussians &g, const PixelPlanes<W> &planes) :
         planes(planes), r(g.reach), disk(g.disk), far(W((g.disk ? 50 : 70) * std::max(g.range, 0.))),
-        range(W(std::max(half / g.range, double(std::numeric_limits<W>::lowest())))), space(W(half / g.space)),
+        range(W(std::max(half / g.range, double(std::numeric_limits<W>::lowest())))),
+        space(W(half / (g.space ? g.space : 0.))), // -0 is 0, too
         least(g.disk ? limit : 2 * limit)
     {
     }

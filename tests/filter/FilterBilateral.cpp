@@ -219,7 +219,7 @@ TEST(FilterBilateral, keepsWhatItMust)
                                                     nullptr, spec, buffer.data()),
                   StatusOk);
     };
-    for (const auto &[range, space] : {std::pair{0.f, 5.f}, {5.f, 0.f}, {0.f, 0.f}}) {
+    for (const auto &[range, space] : {std::pair{0.f, 5.f}, {5.f, 0.f}, {5.f, -0.f}, {0.f, 0.f}}) {
         init(ElementType32f, range, space);
         filter();
         EXPECT_TRUE(same(dst, dst.with([&](int x, int y, int) { return image(x, y); })));
