@@ -1,5 +1,6 @@
 #include <array>
 #include <cmath>
+#include <limits>
 
 #include "axoi/filter.h"
 #include "core/export.h"
@@ -294,7 +295,8 @@ Status initGauss(ImageSize size, ImageSize mask, ElementType type, s32 channels,
     const s32 k = mask.width, r = k / 2;
     if (sigma <= 0) sigma = std::fma(0.3f, std::fma(float(k - 1), 0.5f, -1.f), 0.8f);
     put(spec, {gaussTag, k});
-    float *const weights = (float *)(spec + 1), scale = sigma * (sigma + sigma);
+    float *const weights = (float *)(spec + 1);
+    const float scale = std::max(sigma * (sigma + sigma), std::numeric_limits<float>::min()); // 0 / 0 is no weight
     float sum = 0;
     for (s32 i = 0; i < k; ++i) {
         const float weight = float(std::exp(double(-float(s64(i - r) * (i - r)) / scale)));

@@ -169,6 +169,18 @@ TEST(ThresholdAdaptive, leavesFlatAreasBelow)
     }
 }
 
+TEST(ThresholdAdaptive, weighsOnlyThePixelWhereSigmaIsTiny)
+{
+    const Image<u8> src(ImageSize{40, 9});
+    Image<u8> dst(src.shape);
+    u8 block[64], buffer[4000];
+    const auto spec = (AdaptiveGaussSpec *)block;
+    axoiThresholdAdaptiveGaussInit(src.shape.size, {3, 3}, ElementType8u, 1, 1e-25f, spec);
+    axoiThresholdAdaptiveGauss_8u_C1R(src.first, src.step, dst.first, dst.step, src.shape.size, 1, above, others,
+                                      BorderReplicate, 0, spec, buffer);
+    EXPECT_TRUE(same(dst, dst.with([](int, int, int) { return above; })));
+}
+
 TEST(ThresholdAdaptive, refusesInItsOrder)
 {
     u8 image[100]{}, buffer[4000], block[64];
