@@ -21,7 +21,9 @@ constexpr bool takesSecondColour(AlphaOp op) { return op % 6 != AlphaOpIn && op 
 template <class T, AlphaOp last = AlphaOpPlusPremul, class F>
 void withOperation(AlphaOp op, F f)
 {
-    const FloatControl control = quietControl<T>(); // 32s is computed in floating point
+    // 32s is computed in floating point. So are some operations of 16u whose results are whole quotients, to the
+    // nearest in any mode.
+    const FloatControl control = std::is_same_v<T, u16> && op >= AlphaOpPlus ? plainControl() : quietControl<T>();
     each<last + 1>([&](auto known) {
         if (op == known) f.template operator()<known>();
     });
@@ -240,7 +242,8 @@ V byMost(V x, V a)
     const auto odd = [](Vec<u32> v) { return (Vec<u32>)((Vec<u64>)v >> 32); };
     const V sign = isSigned ? x >> 31 : V{};
     const auto magnitude = (Vec<u32>)((x ^ sign) - sign), factor = (Vec<u32>)a;
-    const auto quotient = (V)(everySecond(magnitude, factor) | everySecond(odd(magnitude), odd(factor)) << 32);
+    const Vec<u64> even = everySecond(magnitude, factor), others = everySecond(odd(magnitude), odd(factor)) << 32;
+    const auto quotient = (V)_mm256_blend_epi32((__m256i)even, (__m256i)others, 0xAA); // some alphas give 33 bits
     return (quotient ^ sign) - sign;
 }
 

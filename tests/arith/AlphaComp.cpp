@@ -85,6 +85,22 @@ TEST(AlphaComp, raisesNothingOverIntegers)
             << op;
 }
 
+// Alphas below 0 give colours beyond any range, but not to their neighbours.
+TEST(AlphaComp, keepsPixelsApart)
+{
+    const ImageSize size{8, 1};
+    constexpr s32 least = std::numeric_limits<s32>::min(), most = std::numeric_limits<s32>::max();
+    const Image<s32> a = Image<s32>(size).with([=](int x, int, int) { return x % 2 ? 100 : least; });
+    const Image<s32> b = a.with([=](int x, int, int) { return x % 2 ? most : x % 4 ? -1 : least; });
+    for (AlphaOp op = AlphaOpOver; op <= AlphaOpPlusPremul; ++op) {
+        Image<s32> together(size), alone = together;
+        ASSERT_EQ(axoiAlphaComp_32s_AC1R(a.first, 0, b.first, 0, together.first, 0, size, op), StatusOk);
+        for (int x = 0; x < size.width; ++x)
+            axoiAlphaComp_32s_AC1R(a.first + x, 0, b.first + x, 0, alone.first + x, 0, {1, 1}, op);
+        EXPECT_TRUE(same(together, alone)) << "operation " << op;
+    }
+}
+
 // The factor for an alpha's fraction is the same in any mode.
 TEST(AlphaComp, keepsOpaquePixelsWhereItsCallerRoundsUp)
 {
@@ -95,6 +111,19 @@ TEST(AlphaComp, keepsOpaquePixelsWhereItsCallerRoundsUp)
     const FloatControl control(RoundingBits, RoundUp);
     ASSERT_EQ(axoiAlphaComp_16u_AC4R(a.first, a.step, b.first, b.step, dst.first, dst.step, size, AlphaOpPlus), 0);
     EXPECT_TRUE(same(dst, a));
+}
+
+TEST(AlphaComp, rounds16BitQuotientsToTheNearestInAnyMode)
+{
+    const ImageSize size{33, 5};
+    const Image<u16> a(size, 4), b(size, 4);
+    for (AlphaOp op = AlphaOpPlus; op <= AlphaOpPlusPremul; ++op) {
+        Image<u16> expected(size, 4), dst = expected;
+        axoiAlphaComp_16u_AC4R(a.first, a.step, b.first, b.step, expected.first, expected.step, size, op);
+        const FloatControl control(RoundingBits, RoundUp);
+        call(axoiAlphaComp_16u_AC4R, a.first, a.step, b.first, b.step, dst.first, dst.step, size, op);
+        EXPECT_TRUE(same(dst, expected)) << "operation " << op;
+    }
 }
 
 /// Four planes that lie alike.
