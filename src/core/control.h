@@ -16,6 +16,7 @@ enum : u32 {
     InvalidFlag = 0x0001,
     ZeroDivisorFlag = 0x0004,
     InvalidMask = 0x0080,
+    OverflowMask = 0x0400,
     UnderflowFlag = 0x0010,
     UnderflowMask = 0x0800,
     FlushToZero = 0x8000,

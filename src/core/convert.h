@@ -84,11 +84,12 @@ private:
 /// The rounding in force, as a value for FloatControl.
 inline u32 currentRounding() { return _mm_getcsr() & RoundingBits; }
 
-/// Rounds as told until the end of the block, and lets no number trap that is near no integer. Where that changes the
-/// caller's control register, all of it comes back; else only its flag for such numbers does.
+/// Rounds as told until the end of the block, and lets no number trap: neither one that is near no integer, nor one
+/// that becomes too large or too small on the way. Where that changes the caller's control register, all of it comes
+/// back; else only its flag for invalid operations does.
 inline FloatControl integerControl(u32 rounding)
 {
-    const u32 mask = RoundingBits | InvalidMask, bits = rounding | InvalidMask;
+    const u32 mask = RoundingBits | ExceptionMasks, bits = rounding | ExceptionMasks;
     return {mask, bits, (_mm_getcsr() & mask) == bits ? u32{InvalidFlag} : ~u32{}};
 }
 

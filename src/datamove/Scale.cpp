@@ -59,8 +59,8 @@ Status shrink(const S *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size, A
     return StatusOk;
 }
 
-/// The range's length, unless there is none.
-Status measure(float least, float most, float &length)
+/// The range's length, unless there is none. Not inlined, so that it overflows as its caller has set the processor.
+[[gnu::noinline]] Status measure(float least, float most, float &length)
 {
     length = most - least;
     return failIf(std::islessequal(length, 0.0f), StatusEmptyValueRange);
@@ -87,28 +87,29 @@ Status fromBytes(const u8 *src, s32 srcStep, float *dst, s32 dstStep, ImageSize 
     return StatusOk;
 }
 
-/// The alpha layout rounds twice, and to the nearest whatever the caller's mode; it limits the numbers first, so that a
-/// NaN becomes 255. The others round once, in the caller's mode, and a NaN becomes 0.
+/// The alpha layout rounds twice, and to the nearest whatever the caller's mode; a NaN counts as the range's end, and
+/// becomes 255. The others round once, in the caller's mode, and a NaN becomes 0.
 template <bool alpha>
 struct ToBytes {
-    Vec<float> least, most, factor, offset;
+    Vec<float> most, factor, offset;
 
     Vec<s32> operator()(const float *p) const
     {
         const auto v = load(p);
-        return rounded(alpha ? max(min(v, most), least) * factor + offset : capped<u8>(fma(v, factor, offset)));
+        return rounded(capped<u8>(alpha ? min(v, most) * factor + offset : fma(v, factor, offset)));
     }
 };
 
 template <Layout L>
 Status toBytes(const float *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size, float least, float most)
 {
+    const FloatControl quiet(ExceptionMasks, ExceptionMasks); // a range may be longer than any float
     float length;
     if (Status bad = firstOf(measure(least, most, length), check(src, srcStep, dst, dstStep, size))) return bad;
     const FloatControl control = integerControl(L.hasAlpha() ? u32{RoundNearest} : currentRounding());
     asm volatile("" : "+x"(length)); // keeps the compiler from dividing before the control has changed
     const float factor = 255 / length, offset = -(factor * least);
-    mapMixed<L>(size, ToBytes<L.hasAlpha()>{all(least), all(most), all(factor), all(offset)}, Rows{dst, dstStep},
+    mapMixed<L>(size, ToBytes<L.hasAlpha()>{all(most), all(factor), all(offset)}, Rows{dst, dstStep},
                 Rows{src, srcStep});
     return StatusOk;
 }

@@ -47,9 +47,10 @@ S criticalValue(s32 scaleFactor)
 
 const RoundingMode modes[] = {RoundTowardZero, RoundNearestEven, RoundHalfAway, -1}; // the last two are one
 
-/// A state of the processor in which a careless conversion rounds wrongly, or ends the program at a NaN.
+/// A state of the processor in which a careless conversion rounds wrongly, or ends the program at a NaN or a large
+/// number.
 struct Hostile : FloatControl {
-    Hostile() : FloatControl(RoundingBits | InvalidMask, RoundUp) {}
+    Hostile() : FloatControl(RoundingBits | InvalidMask | OverflowMask, RoundUp) {}
 };
 
 } // namespace

@@ -81,7 +81,7 @@ TEST(Scale, roundsAndTreatsNanByLayout)
     const float src[] = {1.9f, NAN, INFINITY, -INFINITY};
     const auto bytes = [&](auto function, float least, float most) {
         std::array<u8, 4> dst{0, 0, 0, 77};
-        const FloatControl state(RoundingBits | InvalidMask, RoundTruncate);
+        const FloatControl state(RoundingBits | InvalidMask | OverflowMask, RoundTruncate);
         EXPECT_EQ(call(function, src, 16, dst.data(), 4, {1, 1}, least, most), StatusOk);
         return std::vector<int>(dst.begin(), dst.end());
     };
@@ -89,6 +89,10 @@ TEST(Scale, roundsAndTreatsNanByLayout)
     EXPECT_EQ(bytes(axoiScale_32f8u_AC4R, 0, 255), (std::vector{2, 255, 255, 77}));
     EXPECT_EQ(bytes(axoiScale_32f8u_C4R, NAN, 255), (std::vector{0, 0, 0, 0}));
     EXPECT_EQ(bytes(axoiScale_32f8u_AC4R, 0, NAN), (std::vector{0, 0, 0, 77}));
+    // The factor of a very short range is infinite, and the length of a very long one is truncated.
+    EXPECT_EQ(bytes(axoiScale_32f8u_C4R, -1e-38f, 1e-38f), (std::vector{255, 0, 255, 0}));
+    EXPECT_EQ(bytes(axoiScale_32f8u_AC4R, -1e-38f, 1e-38f), (std::vector{255, 255, 255, 77}));
+    EXPECT_EQ(bytes(axoiScale_32f8u_AC4R, -3e38f, 3e38f), (std::vector{225, 255, 255, 77}));
 }
 
 // Two faults at once show which one counts.

@@ -146,8 +146,7 @@ TEST(GradientVector, comparesLargeChannels)
     src.fill([](int x, int, int c) { return float(x * c) * 1e25f; });
     const float black[3]{};
     u8 buffer[1000];
-    constexpr u32 overflowMask = 0x400;
-    const FloatControl traps(InvalidMask | overflowMask, 0);
+    const FloatControl traps(InvalidMask | OverflowMask, 0);
     axoiGradientVectorPrewitt_32f_C3C1R(src.first, src.step, gx.first, gx.step, nullptr, 0, nullptr, 0, nullptr, 0,
                                         {5, 3}, MaskShape3x3, 0, BorderReplicate, black, buffer);
     EXPECT_NE(gx(2, 1), 0);
