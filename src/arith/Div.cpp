@@ -221,6 +221,7 @@ Status divideByConstant(const T *src, s32 srcStep, Value value, T *dst, s32 dstS
         for (float &divisor : divisors) divisor = 1 / divisor;
         combine<Product, sharingAlpha<L, T>>(size, to, from, (const float *)divisors);
     } else {
+        if (!(scaleFactor, ...) && isOwnResult<L>(from, to, values, T(1))) return StatusOk;
         const FloatControl control = divisionControl(RoundNearest);
         const double scale = std::ldexp(1., -std::clamp(scaleFactor..., -32, 17)), factor = scale / divisors[0];
         if (is16u && equal) multiply<C1, double, false>(elements(size, L), to, from, &factor);

@@ -219,6 +219,16 @@ Status withAlphaInPlace(const float *src, s32 srcStep, float *srcDst, s32 srcDst
     return StatusOk;
 }
 
+/// Whether an image of whole numbers is its own result, since each channel's constant is neutral. Then nothing is
+/// written: the pixels may be read-only, or belong to another thread.
+template <Layout L, class T, class V>
+bool isOwnResult(Rows<const T> src, Rows<T> dst, const V *values, V neutral)
+{
+    bool same = std::is_integral_v<T> && src.first == dst.first && src.step == dst.step;
+    for (int i = 0; i < L.used; ++i) same = same && get(values + i) == neutral;
+    return same;
+}
+
 // An image and a constant for each channel, with or without a scale factor.
 
 template <class Operation, Layout L, class T, class Value, class... S>
@@ -226,7 +236,10 @@ Status withConstant(const T *src, s32 srcStep, Value value, T *dst, s32 dstStep,
 {
     const T *const values = addressOf(value);
     if (Status bad = firstOf(notNull(src, values, dst), notEmpty(size))) return bad;
-    combine<Operation, sharingAlpha<L, T>>(size, Rows{dst, dstStep}, Rows{src, srcStep}, values, scaleFactor...);
+    const Rows to{dst, dstStep};
+    const Rows from{src, srcStep};
+    if ((!scaleFactor && ...) && isOwnResult<L>(from, to, values, T(Operation::neutral))) return StatusOk;
+    combine<Operation, sharingAlpha<L, T>>(size, to, from, values, scaleFactor...);
     return StatusOk;
 }
 

@@ -53,9 +53,12 @@ Status shift(const T *src, s32 srcStep, Value value, T *dst, s32 dstStep, ImageS
 {
     const u32 *const counts = addressOf(value);
     if (Status bad = firstOf(notNull(src, counts, dst), positive(srcStep, dstStep), notEmpty(size))) return bad;
+    const Rows to{dst, dstStep};
+    const Rows from{src, srcStep};
+    if (isOwnResult<L>(from, to, counts, 0u)) return StatusOk;
     T factors[L.used];
     for (int i = 0; i < L.used; ++i) factors[i] = Direction::template factor<T>(get(counts + i));
-    combine<Bitwise<Direction>, L>(size, Rows{dst, dstStep}, Rows{src, srcStep}, (const T *)factors);
+    combine<Bitwise<Direction>, L>(size, to, from, (const T *)factors);
     return StatusOk;
 }
 

@@ -24,6 +24,20 @@ u32 alphaAfter(u32 alpha, auto function)
     return alpha;
 }
 
+/// A form in place whose constants change nothing may work on pixels that nobody can write.
+template <class T, class Value, class... S>
+void checkReadOnly(Status (*inPlace)(Value, T *, s32, ImageSize, S...), int neutral)
+{
+    using V = std::remove_const_t<std::remove_pointer_t<Value>>;
+    static const T pixels[24] = {1, 2, 3, 4};
+    const V values[] = {V(neutral), V(neutral), V(neutral), V(neutral)};
+    const Value value = [&] {
+        if constexpr (std::is_pointer_v<Value>) return values;
+        else return values[0];
+    }();
+    EXPECT_EQ(call(inPlace, value, (T *)pixels, sizeof pixels / 2, {3, 2}, S()...), StatusOk);
+}
+
 const float others[] = {4, 5, 6, 7};
 const auto addC = [](float *pixel) { call(axoiAddC_32f_AC4IR, others, pixel, 16, {1, 1}); };
 const auto subC = [](float *pixel) { call(axoiSubC_32f_AC4IR, others, pixel, 16, {1, 1}); };
@@ -81,6 +95,25 @@ TEST(Operation, givesTheSecondOfTwoNans)
     }
     EXPECT_EQ(axoiMul_32f_AC4IR(a, 16, b, 16, {1, 1}), StatusOk); // the only form that prefers the other
     EXPECT_EQ(payload(b), 1u);
+}
+
+TEST(Operation, writesNothingInPlaceWhereNothingChanges)
+{
+#define CHECK(type, layout, ...)                         \
+    checkReadOnly(axoiAddC_##type##_##layout##IRSfs, 0); \
+    checkReadOnly(axoiSubC_##type##_##layout##IRSfs, 0); \
+    checkReadOnly(axoiMulC_##type##_##layout##IRSfs, 1); \
+    checkReadOnly(axoiDivC_##type##_##layout##IRSfs, 1); \
+    checkReadOnly(axoiRShiftC_##type##_##layout##IR, 0);
+    EACH_LAYOUT(CHECK, 8u, );
+    EACH_LAYOUT(CHECK, 16u, );
+    EACH_LAYOUT(CHECK, 16s, );
+#undef CHECK
+#define CHECK(type, layout, ...) checkReadOnly(axoiLShiftC_##type##_##layout##IR, 0);
+    EACH_LAYOUT(CHECK, 8u, );
+    EACH_LAYOUT(CHECK, 16u, );
+    EACH_LAYOUT(CHECK, 32s, );
+#undef CHECK
 }
 
 TEST(Operation, roundsFloatsAsTheCallerDoes)
