@@ -126,7 +126,7 @@ template <Layout L>
 {
     Status warning = StatusOk;
     const auto divide = [&warning](int, Vec<float> divisor, Vec<float> dividend) {
-        if constexpr (L.hasAlpha()) divisor = withAlpha<L>(divisor, all(1.f));
+        if constexpr (L.hasAlpha()) divisor = withAlpha<L>(divisor, all(1.f)), dividend = colours<L>(dividend);
         const auto isZero = divisor == 0;
         if (!_mm256_movemask_ps((__m256)isZero)) return dividend / divisor;
         warning = WarningZeroDivisor;

@@ -164,12 +164,21 @@ struct FractionProduct {
 template <Layout L, class T>
 inline constexpr Layout sharingAlpha = L.hasAlpha() && sizeof(T) > 1 ? SharedAC4 : L;
 
+/// Floats without their alpha, which no result needs: it would raise exceptions of its own.
+template <Layout L, class V>
+V colours(V a)
+{
+    if constexpr (L.hasAlpha() && std::is_same_v<V, Vec<float>>)
+        return (V)((Vec<s32>)a & Vec<s32>{-1, -1, -1, 0, -1, -1, -1, 0});
+    else return a;
+}
+
 /// dst = operation(a, b). Not inlined: several functions share each instance.
 template <class Operation, Layout L, class T, class... S>
 [[gnu::noinline]] void combine(Area size, Rows<T> dst, Rows<const T> a, Rows<const T> b, S... scaleFactor)
 {
     const auto run = [&](auto f) {
-        const auto ofElements = [f](int, auto x, auto y) { return f(x, y); };
+        const auto ofElements = [f](int, auto x, auto y) { return f(colours<L>(x), colours<L>(y)); };
         map<L>(size, ofElements, dst, a, b);
     };
     Operation::template with<T>(run, scaleFactor...);
@@ -180,7 +189,7 @@ template <class Operation, Layout L, class T, class... S>
 {
     const PerChannel<L, T> constants(b);
     const auto run = [&](auto f) {
-        const auto withConstant = [f, constants](int i, auto x) { return f(x, constants[i]); };
+        const auto withConstant = [f, constants](int i, auto x) { return f(colours<L>(x), colours<L>(constants[i])); };
         map<L>(size, withConstant, dst, a);
     };
     Operation::template with<T>(run, scaleFactor...);

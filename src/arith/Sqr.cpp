@@ -11,7 +11,7 @@ template <Layout L, class T, class... S>
 [[gnu::noinline]] void squares(Area size, Rows<T> dst, Rows<const T> src, S... scaleFactor)
 {
     const auto run = [&](auto f) {
-        const auto square = [f](int, auto a) { return f(a, a); };
+        const auto square = [f](int, auto a) { return f(colours<L>(a), colours<L>(a)); };
         map<L>(size, square, dst, src);
     };
     Product::with<T>(run, scaleFactor...);

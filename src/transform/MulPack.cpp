@@ -18,12 +18,13 @@ struct SpectrumProduct {
                        turned = _mm256_permute_ps(x, 0xB1) * im;
             store(dst, (Vec<float>)(conjugate ? _mm256_fmsubadd_ps(x, re, turned) : _mm256_fmaddsub_ps(x, re, turned)));
         } else if constexpr (L.stored == 4) {
-            const auto [re, im] = product(_mm_loadu_ps(a), _mm_loadu_ps(a + 4), _mm_loadu_ps(b), _mm_loadu_ps(b + 4));
+            const auto part = [](const float *p) { return L.used < 4 ? three(p) : _mm_loadu_ps(p); };
+            const auto [re, im] = product(part(a), part(a + 4), part(b), part(b + 4));
             store(dst, (Vec<float>)_mm256_set_m128(im, re)); // at once, since it may be loaded again
         } else {
             const auto second = [](const float *p) { return _mm_permute_ps(_mm_loadu_ps(p + 2), 0xF9); };
             for (int i = 0; i < tile; i += 6) {
-                const auto [re, im] = product(_mm_loadu_ps(a + i), second(a + i), _mm_loadu_ps(b + i), second(b + i));
+                const auto [re, im] = product(three(a + i), second(a + i), three(b + i), second(b + i));
                 _mm_storeu_ps(dst + i, _mm_insert_ps(re, im, 0x30));
                 _mm_storel_pi((__m64 *)(dst + i + 4), _mm_permute_ps(im, 0x09));
             }
@@ -31,6 +32,9 @@ struct SpectrumProduct {
     }
 
 private:
+    /// Three channels and the last one again, so that what follows them raises no exception.
+    static __m128 three(const float *p) { return _mm_permute_ps(_mm_loadu_ps(p), 0xA4); }
+
     struct Channels {
         __m128 re, im;
     };

@@ -2,6 +2,7 @@
 
 #include "arith/TwoValues.h"
 #include "core/control.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -114,6 +115,19 @@ TEST(Operation, writesNothingInPlaceWhereNothingChanges)
     EACH_LAYOUT(CHECK, 16u, );
     EACH_LAYOUT(CHECK, 32s, );
 #undef CHECK
+}
+
+TEST(Operation, raisesNothingOverAlphas)
+{
+    const ImageSize size{9, 2};
+    const Image<u32> pixels = Image<u32>(size, 4).with([](int, int, int c) { return c < 3 ? 0x3F800000 : 0x7FA00000; });
+    const auto src = (const float *)pixels.first;
+    Image<float> dst(size, 4);
+    for (auto function : {axoiAdd_32f_AC4R, axoiSub_32f_AC4R, axoiMul_32f_AC4R, axoiDiv_32f_AC4R})
+        EXPECT_FALSE(raises([&] { function(src, pixels.step, src, pixels.step, dst.first, dst.step, size); }));
+    for (auto function : {axoiAddC_32f_AC4R, axoiSubC_32f_AC4R, axoiMulC_32f_AC4R, axoiDivC_32f_AC4R})
+        EXPECT_FALSE(raises([&] { function(src, pixels.step, src, dst.first, dst.step, size); }));
+    EXPECT_FALSE(raises([&] { axoiSqr_32f_AC4R(src, pixels.step, dst.first, dst.step, size); }));
 }
 
 TEST(Operation, roundsFloatsAsTheCallerDoes)

@@ -1,4 +1,5 @@
 #include "stats/numbers.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -101,6 +102,15 @@ TEST(DotProd, leavesTheLastAlphaUnread)
     check(axoiDotProd_8u64f_AC4R, u8{});
     check(axoiDotProd_16s64f_AC4R, s16{});
     check(axoiDotProd_32s64f_AC4R, s32{});
+}
+
+TEST(DotProd, raisesNothingOverAlphas)
+{
+    const ImageSize size{9, 2};
+    const Image<u32> pixels = Image<u32>(size, 4).with([](int, int, int c) { return c < 3 ? 0 : 0x7FA00000; });
+    const auto first = (const float *)pixels.first;
+    double dot[3];
+    EXPECT_FALSE(raises([&] { axoiDotProd_32f64f_AC4R(first, pixels.step, first, pixels.step, size, dot, 0); }));
 }
 
 TEST(DotProd, takesStepsOfEitherSignButNotZero)

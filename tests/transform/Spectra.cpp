@@ -5,6 +5,7 @@
 
 #include "support/forms.h"
 #include "support/image.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -73,6 +74,23 @@ TEST(MulPack, multipliesEveryFrequency)
 {
     EACH_LAYOUT(CHECK_PRODUCTS, MulPack, false);
     EACH_LAYOUT(CHECK_PRODUCTS, MulPackConj, true);
+}
+
+// Each channel has numbers whose products with another's, or with alphas, are too large.
+TEST(MulPack, raisesNothingBetweenChannels)
+{
+    const auto check = [](auto multiply, int channels) {
+        const ImageSize size{35, 4};
+        const float values[] = {1e30f, 1, 1e-30f, 3e38f};
+        const auto a = Image<float>(size, channels).with([&](int, int, int c) { return values[c]; });
+        const auto b = a.with([&](int, int, int c) { return c < 3 ? 1 / values[c] : values[c]; });
+        Image<float> dst(size, channels);
+        EXPECT_FALSE(raises([&] { multiply(a.first, a.step, b.first, b.step, dst.first, dst.step, size); }))
+            << channels << " channels";
+    };
+    check(axoiMulPack_32f_C3R, 3);
+    check(axoiMulPackConj_32f_C3R, 3);
+    check(axoiMulPack_32f_AC4R, 4);
 }
 
 TEST(PackToCplxExtend, movesEveryBit)
