@@ -10,7 +10,7 @@ namespace {
 struct Covered {
     Covered(s32 first, s32 n, double shift, s32 length, bool smooth)
     {
-        const double end = double(first) + n;
+        const double end = std::min(double(first) + n, double(length));
         if (!(shift < end && length + shift > first)) return; // a shift that is no number moves all away
         const double low = std::max<double>(first, shift), high = std::min(end, length + shift);
         constexpr double near = 1e-10;

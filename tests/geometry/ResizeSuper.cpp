@@ -121,12 +121,14 @@ TEST(ResizeSuper, keepsInfinitiesWhereTheyAre)
     for (int x = 0; x < 6; ++x) EXPECT_EQ(dst(x, 0), x == 2 ? INFINITY : 1) << x;
 }
 
-// Any tile of a moved image has the pixels of the whole one, and leaves alone what that doesn't cover.
+// Any tile of a moved image has the pixels of the whole one, and leaves alone what that doesn't cover. Tiles may go on
+// beyond the destination.
 TEST(ResizeSuper, movesImagesByPartsOfAPixel)
 {
     for (int i = 0; i < 400; ++i) {
         Trial t(1, {30, 20});
         t.src = {std::max(t.src.width, t.dst.width), std::max(t.src.height, t.dst.height)};
+        if (i % 3 == 0) t.tile = {std::min(t.tile.width + 3, t.dst.width), std::min(t.tile.height + 2, t.dst.height)};
         SCOPED_TRACE(t);
         const double shift[] = {double(randomBits() % 80) / 16 - 2, double(randomBits() % 80) / 16 - 2};
         const bool smooth = i % 2;
@@ -147,6 +149,7 @@ TEST(ResizeSuper, movesImagesByPartsOfAPixel)
         const int offset[] = {t.offset.x, t.offset.y}, tile[] = {t.tile.width, t.tile.height},
                   srcLength[] = {t.src.width, t.src.height}, dstLength[] = {t.dst.width, t.dst.height};
         const auto part = [&](int axis, int position) {
+            if (position >= dstLength[axis]) return 0.0;
             const double covered =
                 std::min(position + 1.0, dstLength[axis] + shift[axis]) - std::max<double>(position, shift[axis]);
             return smooth ? std::max(covered, 0.0) : double(covered >= 0.5);
