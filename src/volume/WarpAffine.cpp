@@ -60,9 +60,10 @@ struct Line {
         const double latest = std::max({from[0], from[1], from[2]}), earliest = std::min({to[0], to[1], to[2]});
         double begin = latest > 0 ? std::floor(std::min<double>(latest, n)) : 0,
                end = earliest < n ? std::ceil(std::max(earliest + 1, 0.)) : n;
+        constexpr double near = 1e-11; // a right angle's cosine isn't quite 0, which moves faces out of the cuboid
         const auto isInside = [=, this](double x) {
             const auto at = fma(all(first + x), slope, start);
-            return !_mm256_movemask_pd((__m256d)((at < low) | (at > last)));
+            return !_mm256_movemask_pd((__m256d)((at < low - near) | (at > last + near)));
         };
         while (begin < end && !isInside(begin)) ++begin;
         while (begin < end && !isInside(end - 1)) --end;

@@ -94,6 +94,39 @@ TEST(VolumeWarpAffine, writesWhereTheSourceReaches)
         }
 }
 
+// The cosine of a right angle isn't quite 0, which moves faces by a hair.
+TEST(VolumeWarpAffine, losesNoVoxelByRightAngles)
+{
+    const int length[] = {5, 6, 7};
+    const Voxels<u8> src({5, 6, 7});
+    for (int axis = 0; axis < 3; ++axis)
+        for (int quarters = 0; quarters < 4; ++quarters) {
+            const double c = std::cos(quarters * M_PI / 2), s = std::sin(quarters * M_PI / 2);
+            const int a = (axis + 1) % 3, b = (axis + 2) % 3, C = int(std::lrint(c)), S = int(std::lrint(s));
+            const int right = (C < 0) * (length[a] - 1) + (S > 0) * (length[b] - 1),
+                      down = (C < 0) * (length[b] - 1) + (S < 0) * (length[a] - 1);
+            double there[3][4]{};
+            there[axis][axis] = 1;
+            there[a][a] = c, there[a][b] = -s, there[a][3] = right;
+            there[b][a] = s, there[b][b] = c, there[b][3] = down;
+            int size[] = {5, 6, 7};
+            if (S) std::swap(size[a], size[b]);
+            for (const SampleInterpolation kind : {SampleNearest, SampleLinear, SampleCubic, SampleCatmullRom}) {
+                Voxels<u8> dst({size[0], size[1], size[2]});
+                ASSERT_EQ(axorWarpAffine_8u_C1V(src.rows.first, src.size, src.rows.step, src.planeStep(),
+                                                allOf(src.size), dst.rows.first, dst.rows.step, dst.planeStep(),
+                                                allOf(dst.size), there, kind, nullptr),
+                          StatusOk);
+                eachVoxel(dst.size, [&](int x, int y, int z) {
+                    int p[] = {x, y, z};
+                    const int u = p[a] - right, v = p[b] - down;
+                    p[a] = C * u + S * v, p[b] = C * v - S * u;
+                    ASSERT_EQ(dst(x, y, z), src(p[0], p[1], p[2])) << axis << ", " << quarters << ", kind " << kind;
+                });
+            }
+        }
+}
+
 // Of a cuboid that is voxel 0 along an axis.
 TEST(VolumeRemap, keepsInfiniteVoxelsOfASlice)
 {
