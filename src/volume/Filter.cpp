@@ -11,7 +11,8 @@ namespace {
 /// How sums are divided. Callers compare stored results, so each kernel keeps its way.
 enum class Division {
     Shift,      // by powers of two, halves to even
-    Reciprocal, // times a single, as the caller rounds
+    Reciprocal, // times a single
+    Rounding,   // the same, but as the caller rounds; all others round to the nearest
     Quotient
 };
 Division divisionOf(const s32 *taps, VolumeSize kernel, s32 width, s32 divisor)
@@ -25,7 +26,7 @@ Division divisionOf(const s32 *taps, VolumeSize kernel, s32 width, s32 divisor)
         const s32 tap = get(taps + i);
         sum += tap, small &= tap >= -32767 && tap <= 32766;
     }
-    return small && sum <= 98301 ? Division::Reciprocal : Division::Quotient;
+    return small && sum <= 98301 ? Division::Rounding : Division::Quotient;
 }
 
 using TurnedTaps = StoredTaps<double, s32, -1>;
@@ -56,18 +57,15 @@ Status filter(Volume<const s16> src, Volume<s16> dst, VolumeSize size, const s32
     if (Status bad = firstOf(failIf(src.isNull() || dst.isNull() || !taps, StatusNullPointer), notEmpty(size),
                              notEmpty(kernel), failIf(!divisor, StatusBadSize)))
         return bad;
-    const FloatControl control = quietControl();
-    const auto divide = wholeNumbers([division = divisionOf(taps, kernel, size.width, divisor),
-                                      reciprocal = all(1 / float(divisor)),
-                                      whole = all(double(float(divisor)))](const Vec<double> *sums) {
-        if (division == Division::Reciprocal) return rounded(capped<s16>(toFloat(sums[0], sums[1]) * reciprocal));
-        const auto quotient = [&](Vec<double> sum) {
-            const auto q = sum / whole;
-            return capped<s16>(
-                division == Division::Shift ? (Vec<double>)_mm256_round_pd((__m256d)q, _MM_FROUND_TO_NEAREST_INT) : q);
-        };
-        return rounded(quotient(sums[0]), quotient(sums[1]));
-    });
+    const Division division = divisionOf(taps, kernel, size.width, divisor);
+    const FloatControl control = division == Division::Rounding ? quietControl() : plainControl();
+    const auto divide = wholeNumbers(
+        [division, reciprocal = all(1 / float(divisor)), whole = all(double(float(divisor)))](const Vec<double> *sums) {
+            if (division == Division::Reciprocal || division == Division::Rounding)
+                return rounded(capped<s16>(toFloat(sums[0], sums[1]) * reciprocal));
+            const auto quotient = [&](Vec<double> sum) { return capped<s16>(sum / whole); };
+            return rounded(quotient(sums[0]), quotient(sums[1]));
+        });
     const TurnedTaps turned{taps + ptrdiff_t(countOf(kernel)) - 1, kernel.width, kernel.height};
     src.step = wholeStep<s16>(src.step), dst.step = wholeStep<s16>(dst.step);
     const s32 x = anchor.x - kernel.width + 1, y = anchor.y - kernel.height + 1;

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "core/control.h"
 #include "volume.h"
 
 using namespace test;
@@ -168,13 +169,14 @@ TEST(VolumeFilterBorder, refusesWhatNoBufferHolds)
               StatusSizeOverflow);
 }
 
-// The kernel is turned, about any voxel.
+// The kernel is turned, about any voxel. Such small ones round to the nearest, whatever the caller does.
 TEST(VolumeFilter, convolvesAboutAnAnchor)
 {
     const VolumeSize kernel = {3, 2, 2};
     const s32 taps[] = {1, 2, 3, 4, 5, 6, 7, 8, 9, -10, 11, 12};
     for (const int width : {5, 40})
         for (const s32 divisor : {1, 16, 7}) {
+            const FloatControl control(RoundingBits, width == 5 ? RoundUp : RoundDown);
             const Voxels<s16> src({width + 2, 5, 4});
             Voxels<s16> dst({width, 4, 3}), planes(dst.size);
             s32 bytes = 0;
