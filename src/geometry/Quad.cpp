@@ -147,6 +147,14 @@ Box Polygon::bounds() const
     return b;
 }
 
+/// A coordinate that rounding took off a whole one, in a map or a cut, goes back to it: else its row or column is lost.
+/// Maps that reach the horizon are widened by 1e-10 on purpose, which has to stay.
+static double snapped(double at)
+{
+    const double nearest = std::round(at);
+    return std::abs(at - nearest) < 1e-11 ? nearest : at;
+}
+
 /// Takes away what lies beyond an edge; sign is -1 where the greater coordinates do. `extreme` is the farthest corner.
 void Polygon::cut(int axis, double sign, double extreme, double edge)
 {
@@ -160,7 +168,11 @@ void Polygon::cut(int axis, double sign, double extreme, double edge)
             const int other = 1 - axis;
             Point crossing;
             crossing[axis] = edge;
-            crossing[other] = ((edge - from[axis]) * (to[other] - from[other])) / (to[axis] - from[axis]) + from[other];
+            // Of corners near the horizon, which lie far away, few digits are right.
+            const double before = std::abs(from[axis] - edge), after = std::abs(to[axis] - edge);
+            const Point &exact = before > std::max(1e5, after) ? to : from;
+            crossing[other] =
+                snapped(((edge - exact[axis]) * (to[other] - from[other])) / (to[axis] - from[axis]) + exact[other]);
             rest.add(crossing);
             if (b < limit) continue;
         }
@@ -201,15 +213,10 @@ Polygon Polygon::clipped(Box box) const
 
 Coverage::Coverage(const Polygon &whole, Box image, bool clockwise) : clockwise(clockwise)
 {
-    // A corner that rounding took off a whole coordinate, in a map or a cut, goes back to it: else its row or column is
-    // lost. Maps that reach the horizon are widened by 1e-10 on purpose, which has to stay.
-    const auto snapped = [](Polygon p) {
-        for (int i = 0; i < p.count; ++i)
-            for (double &at : p.corner[i])
-                if (const double nearest = std::round(at); std::abs(at - nearest) < 1e-11) at = nearest;
-        return p;
-    };
-    polygon = snapped(snapped(whole).clipped(image));
+    Polygon corners = whole;
+    for (int i = 0; i < corners.count; ++i)
+        for (double &at : corners.corner[i]) at = snapped(at);
+    polygon = corners.clipped(image);
     if (!polygon.count) return;
     const Box b = polygon.bounds();
     constexpr double most = 4e7; // more than any image has

@@ -36,8 +36,16 @@ struct PerspectiveCover : WarpCover {
 private:
     Status cover(InterpolationKind interpolation, ImageSize src, ImageSize dst, bool query);
     void makeBoxes(InterpolationKind interpolation, ImageSize src, Box &inner, Box &outer);
-    /// The part of a box that a destination pixel maps to, where the whole box has no convex image.
-    Coverage visible(Box box, ImageSize dst) const;
+    /// Where a box goes. Rounding puts a corner on the horizon far away on any side; it belongs to that of the others.
+    struct Image {
+        Quad quad;
+        Turns turns;
+        bool clockwise;
+    };
+    Image imageOf(Box box) const;
+    /// Finds the pixels that a box covers. The result is Mixed where the box has no convex image, and no part of it is
+    /// visible.
+    Turns find(Box box, ImageSize dst, Coverage &covered) const;
 };
 
 void PerspectiveCover::makeBoxes(InterpolationKind interpolation, ImageSize src, Box &inner, Box &outer)
@@ -63,15 +71,46 @@ void PerspectiveCover::makeBoxes(InterpolationKind interpolation, ImageSize src,
     }
 }
 
-Coverage PerspectiveCover::visible(Box box, ImageSize dst) const
+PerspectiveCover::Image PerspectiveCover::imageOf(Box box) const
 {
+    const double *const m = forward.data();
+    const Quad from = corners(box);
+    Quad quad = projectBox(m, box);
+    const auto isFar = [](const Point &p) { return !(std::max(std::abs(p[0]), std::abs(p[1])) < 1e14); };
+    const auto line = [=](int row, const Point &p) {
+        return m[3 * row] * p[0] + m[3 * row + 1] * p[1] + m[3 * row + 2];
+    };
+    int above = 0, below = 0; // the horizon, of those that aren't far
+    for (int i = 0; i < 4; ++i)
+        if (!isFar(quad[i])) ++(line(2, from[i]) > 0 ? above : below);
+    if (above + below == 4 || above + below == 0) return {quad, turns(quad), runsClockwise(quad)};
+    if (above && below) return {quad, Turns::Mixed, false};
+
+    const double side = above ? 1 : -1;
+    for (int i = 0; i < 4; ++i)
+        if (isFar(quad[i])) {
+            const double x = line(0, from[i]), y = line(1, from[i]), least = 1e-17 * std::max(std::abs(x), std::abs(y)),
+                         divisor = side * std::max(std::abs(line(2, from[i])), least);
+            quad[i] = {x / divisor, y / divisor};
+        }
+    const Matrix back = adjugate(m);
+    return {quad, Turns::OneWay, side * (m[0] * back[0] + m[1] * back[3] + m[2] * back[6]) > 0};
+}
+
+Turns PerspectiveCover::find(Box box, ImageSize dst, Coverage &covered) const
+{
+    const Image image = imageOf(box);
+    if (image.turns != Turns::Mixed) {
+        covered = {image.quad, dst, image.clockwise};
+        return image.turns;
+    }
     const Box all = boxOf(dst);
-    if (folds(backward, all)) return {};
-    const Quad quad = projectBox(backward.data(), grown(all, 1e-10));
-    if (!isConvex(quad)) return {};
-    Polygon polygon = Polygon(quad).clipped(box);
-    for (int i = 0; i < polygon.count; ++i) polygon.corner[i] = mapPerspective(forward.data(), polygon.corner[i]);
-    return {polygon, all, true};
+    const Quad seen = projectBox(backward.data(), grown(all, 1e-10));
+    if (folds(backward, all) || !isConvex(seen)) return Turns::Mixed;
+    Polygon part = Polygon(seen).clipped(box);
+    for (int i = 0; i < part.count; ++i) part.corner[i] = mapPerspective(forward.data(), part.corner[i]);
+    covered = {part, all, true};
+    return covered.any() ? Turns::OneWay : Turns::Mixed;
 }
 
 PerspectiveCover::PerspectiveCover(InterpolationKind interpolation, ImageSize src, ImageRect roi, ImageSize dst,
@@ -100,25 +139,21 @@ Status PerspectiveCover::cover(InterpolationKind interpolation, ImageSize src, I
 
     Box innerBox, outerBox;
     makeBoxes(interpolation, src, innerBox, outerBox);
-    const Quad innerQuad = projectBox(forward.data(), innerBox);
     const bool empty = (cubic || query) && (innerBox.left >= innerBox.right || innerBox.top >= innerBox.bottom);
-    const Turns innerTurns = empty ? Turns::Straight : turns(innerQuad);
+    const Turns innerTurns = empty ? Turns::Straight : find(innerBox, dst, inner);
+    if (innerTurns == Turns::Mixed) return StatusDegenerateTransform;
     if (innerTurns == Turns::Straight) {
+        inner = {};
         if (keepsBeyond(border) && finite && !(cubic && !(query && allInMemory))) return StatusDegenerateTransform;
-    } else {
-        inner = innerTurns == Turns::Mixed ? visible(innerBox, dst) : Coverage(innerQuad, dst);
-        if (innerTurns == Turns::Mixed && !inner.any()) return StatusDegenerateTransform;
     }
     if (!hasOuter) {
         const bool tells = keepsBeyond(border) && (query || finite || interpolation != InterpolationNearest);
         return failIf(!inner.any() && tells, WarningNoOverlap);
     }
 
-    const Quad outerQuad = projectBox(forward.data(), outerBox);
-    const Turns outerTurns = turns(outerQuad);
-    if (outerTurns == Turns::Straight && !(fills && !finite)) return StatusDegenerateTransform;
-    outer = outerTurns == Turns::Mixed ? visible(outerBox, dst) : Coverage(outerQuad, dst);
-    if (outerTurns == Turns::Mixed && !outer.any()) return StatusDegenerateTransform;
+    const Turns outerTurns = find(outerBox, dst, outer);
+    if (outerTurns == Turns::Mixed || (outerTurns == Turns::Straight && !(fills && !finite)))
+        return StatusDegenerateTransform;
     return failIf(!outer.any() && !fills, WarningNoOverlap);
 }
 

@@ -271,7 +271,12 @@ TEST(WarpPerspective, fillsSlantedSides)
         ImageSize src, dst;
         Matrix m;
     } cases[] = {{{9, 8}, {9, 11}, {{{-2, 2, 8}, {1, -1, 2}, {0.1, 0.2, 1}}}},
-                 {{9, 3}, {4, 4}, {{{1, 2, 6}, {1, 2, -5}, {0.2, -0.2, 1}}}}};
+                 {{9, 3}, {4, 4}, {{{1, 2, 6}, {1, 2, -5}, {0.2, -0.2, 1}}}},
+                 {{7, 8}, {9, 2}, {{{3, -3, 9}, {3, 3, 1}, {0.1, 0, 1}}}}, // a single pixel, in a corner
+                 {{3, 4}, {7, 5}, {{{3, 0, 1}, {3, 0, 3}, {0.2, -0.2, 1}}}},
+                 // A corner on the horizon, which the second destination reaches, too.
+                 {{10, 6}, {5, 10}, {{{-3, 3, 5}, {-3, 2, 4}, {-0.2, 0, 1}}}},
+                 {{10, 5}, {10, 5}, {{{5 / 3., -8 / 3., 4}, {-5 / 3., 8 / 3., 4}, {0, -0.25, 1}}}}};
     for (const auto &[size, dstSize, m] : cases) {
         const Warping warping(size, axoiWarpGetRectInfinite(), dstSize, ElementType8u, m, InterpolationNearest, 1,
                               BorderTransparent, false);
