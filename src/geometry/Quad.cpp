@@ -147,6 +147,8 @@ Box Polygon::bounds() const
     return b;
 }
 
+constexpr double beyondImages = 0x7FFFFFFF; // a coordinate that no image reaches
+
 /// A coordinate that rounding took off a whole one, in a map or a cut, goes back to it: else its row or column is lost.
 /// Maps that reach the horizon are widened by 1e-10 on purpose, which has to stay.
 static double snapped(double at)
@@ -219,9 +221,8 @@ Coverage::Coverage(const Polygon &whole, Box image, bool clockwise) : clockwise(
     polygon = corners.clipped(image);
     if (!polygon.count) return;
     const Box b = polygon.bounds();
-    constexpr double most = 4e7; // more than any image has
     // Clipping may leave a corner a hair before the first row or column.
-    const bool usable = b.top > -1 && b.bottom < most && b.left > -1 && b.right < most &&
+    const bool usable = b.top > -1 && b.bottom < beyondImages && b.left > -1 && b.right < beyondImages &&
                         std::all_of(polygon.corner, polygon.corner + polygon.count, [](const Point &p) {
                             return std::isfinite(p[0]) && std::isfinite(p[1]); // bounds pass over NaNs
                         });
@@ -250,7 +251,8 @@ void Coverage::write(Span *spans) const
             Span &span = spans[y - first];
             if (down != clockwise) {
                 const double column = std::ceil(x), nearest = column - (x + 1 - column < 1e-13);
-                span.first = nearest >= b.left - 1 && nearest <= b.right + 1 ? s32(nearest) : s32(b.right) + 2;
+                span.first = nearest >= b.left - 1 && nearest <= b.right + 1 ? s32(nearest)
+                                                                             : s32(std::min(b.right + 2, beyondImages));
             } else {
                 const double column = std::floor(x), nearest = column + (1 - x + column < 1e-13);
                 span.last = nearest >= b.left - 1 && nearest <= b.right + 1 ? s32(nearest) : -1;

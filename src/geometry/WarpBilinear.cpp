@@ -78,11 +78,14 @@ struct BilinearWarp {
         return firstOf(straight ? steps : StatusOk, notNull(src, dst, buffer), checkRegions(srcSize, srcRoi, dstRoi),
                        steps);
     }
-    void cover(const Coverage &covered)
+    Status cover(const Coverage &covered)
     {
+        s32 size;
+        if (Status bad = giveSize(s64{covered.rows()} * s64{sizeof(Span)}, &size)) return bad;
         Span *const rows = Scratch(buffer).take<Span>(covered.rows(), alignof(Span));
         covered.write(rows);
         first = covered.first, last = covered.last, spans = rows;
+        return StatusOk;
     }
 };
 
@@ -221,9 +224,8 @@ Status planForwards(BilinearWarp &w, const Coeffs &c)
         w.map = {boxToQuad({0, 0, 1, 1}, corners(region)), landing.quad, true};
     }
     if (w.kind != SampleCatmullRom) w.kind = possibleKind(w.kind, w.srcSize);
-    w.cover(landing.covered);
     w.edges = landing.quad, w.smooth = w.interpolation & SampleSmoothEdge;
-    return StatusOk;
+    return w.cover(landing.covered);
 }
 
 Status planBack(BilinearWarp &w, const Coeffs &c)
@@ -235,8 +237,7 @@ Status planBack(BilinearWarp &w, const Coeffs &c)
     if (w.straight) {
         Landing landing;
         if (Status bad = landing.findStraightBack(w.srcSize, w.srcRoi, w.dstRoi, c)) return bad;
-        w.cover(landing.covered);
-        return StatusOk;
+        return w.cover(landing.covered);
     }
     const Quad quad = mapCorners(c.data(), boxOf(w.dstRoi), mapBilinear);
     if (!isConvex(quad)) return StatusDegenerateTransform;
@@ -305,7 +306,7 @@ Status planQuads(BilinearWarp &w, const Quad &from, const Quad &to)
         w.first = target.rows.first, w.last = target.rows.last;
     } else {
         w.map = {boxToQuad({0, 0, 1, 1}, from), to, true};
-        w.cover(target.covered);
+        if (Status bad = w.cover(target.covered)) return bad;
     }
     w.edges = to, w.smooth = w.interpolation & SampleSmoothEdge && w.inside && !isUpright(to);
     return StatusOk;

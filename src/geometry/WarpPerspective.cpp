@@ -128,6 +128,7 @@ PerspectiveCover::PerspectiveCover(InterpolationKind interpolation, ImageSize sr
     (direction == CoeffsSrcToDst ? backward : forward) = adjugate(coeffs);
     if (Status found = cover(interpolation, src, dst, query)) status = found;
     else if (hasOuter) status = StatusOk;
+    if (status >= 0 && warpRecord + rowsSize() >= 0x7FFFFFFF) status = StatusBadSize;
     specStatus = failIf(status == WarningNoOverlap, WarningNoOverlap);
 }
 

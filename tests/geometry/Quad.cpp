@@ -117,6 +117,10 @@ TEST(Quad, coversThePixelsWithin)
     line.write(spans);
     EXPECT_EQ(spans[0].first, 0);
     EXPECT_EQ(spans[0].last, 3);
+    const Coverage wide({{{0, 0}, {2e9, 0}, {2e9, 1}, {0, 1}}}, {0x7FFFFFFF, 1});
+    ASSERT_EQ(wide.rows(), 1);
+    wide.write(spans);
+    EXPECT_EQ(spans[0].last, 2000000000);
     EXPECT_FALSE(Coverage({{{5, 5.1}, {9, 5.1}, {9, 5.9}, {5, 5.9}}}, {20, 20}).any());
     EXPECT_FALSE(Coverage({{{50, 5}, {90, 5}, {90, 9}, {50, 9}}}, {20, 20}).any());
 }

@@ -230,8 +230,9 @@ TEST(WarpBilinear, keepsTheFirstRowAndColumn)
 
 TEST(WarpBilinear, sizesOfBuffers)
 {
-    const ImageRect hundred = {0, 0, 100, 100}, wide = {0, 0, 0x7FFFFFFF, 1};
-    const double one[2][4] = {{0, 1, 0, 0}, {0, 0, 1, 0}}, bent[2][4] = {{1e-3, 1, 0, 0}, {0, 0, 1, 0}};
+    const ImageRect hundred = {0, 0, 100, 100}, wide = {0, 0, 0x7FFFFFFF, 1}, tall = {0, 0, 2, 300000000};
+    const double one[2][4] = {{0, 1, 0, 0}, {0, 0, 1, 0}}, stretched[2][4] = {{0, 1, 0, 0}, {0, 0, 3e6, 0}},
+                 bent[2][4] = {{1e-3, 1, 0, 0}, {0, 0, 1, 0}};
     struct Case {
         ImageRect src, dst;
         WarpDirection direction;
@@ -253,6 +254,7 @@ TEST(WarpBilinear, sizesOfBuffers)
         {{100, 0, 5, 5}, hundred, WarpForward, one, SampleLinear, WarningSourceOutside, -1},
         {hundred, {100, 0, 5, 5}, WarpForward, one, SampleLinear, WarningNoOverlap, -1},
         {hundred, wide, WarpBackward, bent, SampleLinear, StatusSizeOverflow, -1},
+        {hundred, tall, WarpForward, stretched, SampleLinear, StatusSizeOverflow, -1},
     };
     for (const Case &c : cases) {
         s32 size = -1;
@@ -260,6 +262,10 @@ TEST(WarpBilinear, sizesOfBuffers)
                   c.status);
         EXPECT_EQ(size, c.size);
     }
+    u8 pixel = 0;
+    EXPECT_EQ(
+        axoiWarpBilinear_8u_C1R(&pixel, {100, 100}, 100, hundred, &pixel, 2, tall, stretched, SampleLinear, &pixel),
+        StatusSizeOverflow);
     const Quad box = {{{0, 0}, {9, 0}, {9, 5}, {0, 5}}}, turned = {{{0, 0}, {0, 5}, {9, 5}, {9, 0}}},
                narrow = {{{2.2, 0}, {2.8, 0}, {2.8, 5}, {2.2, 5}}}, endless = {{{0, 0}, {INFINITY, 0}, {9, 5}, {0, 5}}};
     const std::tuple<Quad, Status, s32> quads[] = {{box, StatusOk, 320},

@@ -293,6 +293,21 @@ TEST(WarpPerspective, fillsSlantedSides)
     }
 }
 
+TEST(WarpPerspective, refusesWhatNoSizeHolds)
+{
+    const ImageSize src = {100, 100}, dst = {2, 300000000};
+    const double tall[3][3] = {{1, 0, 0}, {0, 3e6, 0}, {0, 0, 1}};
+    const Block spec(400);
+    s32 size = -1, initSize;
+    EXPECT_EQ(axoiWarpPerspectiveGetSize(src, axoiWarpGetRectInfinite(), dst, ElementType8u, tall, InterpolationLinear,
+                                         CoeffsSrcToDst, BorderTransparent, &size, &initSize),
+              StatusBadSize);
+    EXPECT_EQ(size, -1);
+    EXPECT_EQ(axoiWarpPerspectiveLinearInit(src, axoiWarpGetRectInfinite(), dst, ElementType8u, tall, CoeffsSrcToDst, 1,
+                                            BorderTransparent, nullptr, 0, spec),
+              StatusBadSize);
+}
+
 TEST(WarpPerspective, tellsWhereItSeesNothing)
 {
     const ImageSize size = {20, 20};
