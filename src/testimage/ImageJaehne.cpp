@@ -57,6 +57,7 @@ Status zonePlate(T *dst, s32 dstStep, ImageSize size)
                     else return truncated((Vec<float>)_mm256_round_ps((__m256)capped<T>(v), _MM_FROUND_TO_NEAREST_INT));
                 };
                 T run[most];
+#pragma GCC unroll 2
                 for (s32 j = 0; j < n; j += lanes<T>) store(run + j, joined<T>(values, j));
                 for (s32 row : {y + i, size.height - 1 - y - i})
                     spread({n, 1}, {rows(row) + x * L.stored, 0}, {run, 0});
