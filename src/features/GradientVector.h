@@ -104,7 +104,7 @@ Status gradientVector(const T *src, s32 srcStep, R *x, s32 xStep, R *y, s32 ySte
         return bad;
     const MaskSource source{src, srcStep, size, border, constant};
     const Wanted<R> wanted{{x, xStep}, {y, yStep}, {magnitude, magnitudeStep}, {angle, angleStep}, norm};
-    // The squares of large numbers overflow. Three channels are compared by them.
+    // The squares of large floats overflow, and whole ones are rounded. Three channels are compared by them.
     const bool squares = magnitude || Channels == 3;
     const FloatControl control(squares ? u32{ExceptionMasks} : 0, ExceptionMasks);
     if constexpr (!std::is_same_v<Mask5, NoMask>)

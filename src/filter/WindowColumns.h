@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "core/control.h"
 #include "core/scratch.h"
 #include "filter/Bordered.h"
 #include "filter/RowResults.h"
@@ -213,6 +214,7 @@ Status withSums(const Window &window, const F &run)
     if constexpr (sizeof(T) == 1)
         if (fits && window.height <= 128) return run(u16{}, s32{});
     if (fits) return run(s32{}, s32{});
+    const FloatControl quiet = quietControl(); // vectors reach beyond a row, where any double may lie
     if (fitsWord<T>(window.height)) return run(s32{}, double{});
     return run(double{}, double{});
 }

@@ -4,6 +4,7 @@
 
 #include "core/control.h"
 #include "support/bordered.h"
+#include "support/junk.h"
 
 using namespace test;
 
@@ -55,8 +56,8 @@ void check(Filter<T> function, ElementType type, ImageSize size, ImageSize mask,
     s32 bytes;
     ASSERT_EQ(call(axoiFilterBoxBorderGetBufferSize, size, mask, type, L.stored, &bytes), StatusOk);
     Image<u8> buffer(Shape{{bytes, 1}, 0, (bits & 16) != 0});
-    ASSERT_EQ(call(function, (inPlace ? dst : src).first(), src.image.step, dst.first(), dst.image.step, size, mask,
-                   border, src.constant, buffer.first),
+    ASSERT_EQ(callQuietly(function, (inPlace ? dst : src).first(), src.image.step, dst.first(), dst.image.step, size,
+                          mask, border, src.constant, buffer.first),
               StatusOk);
     ASSERT_TRUE(same(dst.image, expected.image)) << "mask " << mask.width << "x" << mask.height << ", border " << border
                                                  << (inPlace ? ", in place" : "") << ", type " << type;
