@@ -18,15 +18,16 @@ enum class Division {
 Division divisionOf(const s32 *taps, VolumeSize kernel, s32 width, s32 divisor)
 {
     if (divisor > 0 && !(divisor & (divisor - 1))) return Division::Shift;
-    const s32 side = kernel.width;
-    if (side == kernel.height && side == kernel.depth && (side == 3 || side == 5)) return Division::Reciprocal;
     s64 sum = 0;
     bool small = width >= 16 && std::min({kernel.width, kernel.height, kernel.depth}) >= 3;
     for (ptrdiff_t i = 0; i < ptrdiff_t(countOf(kernel)); ++i) {
         const s32 tap = get(taps + i);
         sum += tap, small &= tap >= -32767 && tap <= 32766;
     }
-    return small && sum <= 98301 ? Division::Rounding : Division::Quotient;
+    if (small && sum <= 98301) return Division::Rounding;
+    const s32 side = kernel.width;
+    const bool cube = side == kernel.height && side == kernel.depth && (side == 3 || side == 5);
+    return cube ? Division::Reciprocal : Division::Quotient;
 }
 
 using TurnedTaps = StoredTaps<double, s32, -1>;

@@ -203,3 +203,20 @@ TEST(VolumeFilter, convolvesAboutAnAnchor)
             });
         }
 }
+
+// Kernels with at least 3 voxels a side round as the caller does, but for short rows.
+TEST(VolumeFilter, roundsByItsKernelAndWidth)
+{
+    const s32 taps[27] = {1};
+    for (const int width : {15, 16}) {
+        Voxels<s16> src({width + 2, 3, 3});
+        Voxels<s16> dst({width, 1, 1});
+        src.fill([](int, int, int) { return s16{8}; });
+        u8 buffer[1024];
+        const FloatControl control(RoundingBits, RoundUp);
+        ASSERT_EQ(axorFilter_16s_C1V(src.rows.first, src.rows.step, src.planeStep(), dst.rows.first, dst.rows.step,
+                                     dst.planeStep(), dst.size, taps, {3, 3, 3}, {2, 2, 2}, 7, buffer),
+                  StatusOk);
+        eachVoxel(dst.size, [&](int x, int y, int z) { EXPECT_EQ(dst(x, y, z), width < 16 ? 1 : 2); });
+    }
+}
