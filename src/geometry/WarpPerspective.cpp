@@ -36,15 +36,8 @@ struct PerspectiveCover : WarpCover {
 private:
     Status cover(InterpolationKind interpolation, ImageSize src, ImageSize dst, bool query);
     void makeBoxes(InterpolationKind interpolation, ImageSize src, Box &inner, Box &outer);
-    /// Where a box goes. Rounding puts a corner on the horizon far away on any side; it belongs to that of the others.
-    struct Image {
-        Quad quad;
-        Turns turns;
-        bool clockwise;
-    };
-    Image imageOf(Box box) const;
-    /// Finds the pixels that a box covers. The result is Mixed where the box has no convex image, and no part of it is
-    /// visible.
+    /// Finds the pixels that a box covers. The result is Mixed where the box crosses the horizon, and no part of it is
+    /// visible; one that has a corner right on the horizon may be out of sight.
     Turns find(Box box, ImageSize dst, Coverage &covered) const;
 };
 
@@ -71,46 +64,43 @@ void PerspectiveCover::makeBoxes(InterpolationKind interpolation, ImageSize src,
     }
 }
 
-PerspectiveCover::Image PerspectiveCover::imageOf(Box box) const
+Turns PerspectiveCover::find(Box box, ImageSize dst, Coverage &covered) const
 {
     const double *const m = forward.data();
     const Quad from = corners(box);
     Quad quad = projectBox(m, box);
     const auto isFar = [](const Point &p) { return !(std::max(std::abs(p[0]), std::abs(p[1])) < 1e14); };
-    const auto line = [=](int row, const Point &p) {
-        return m[3 * row] * p[0] + m[3 * row + 1] * p[1] + m[3 * row + 2];
+    const auto line = [&](int row, int i) {
+        return m[3 * row] * from[i][0] + m[3 * row + 1] * from[i][1] + m[3 * row + 2];
     };
-    int above = 0, below = 0; // the horizon, of those that aren't far
+    int above = 0, below = 0; // the horizon, of the corners that aren't on it
     for (int i = 0; i < 4; ++i)
-        if (!isFar(quad[i])) ++(line(2, from[i]) > 0 ? above : below);
-    if (above + below == 4 || above + below == 0) return {quad, turns(quad), runsClockwise(quad)};
-    if (above && below) return {quad, Turns::Mixed, false};
-
-    const double side = above ? 1 : -1;
-    for (int i = 0; i < 4; ++i)
-        if (isFar(quad[i])) {
-            const double x = line(0, from[i]), y = line(1, from[i]), least = 1e-17 * std::max(std::abs(x), std::abs(y)),
-                         divisor = side * std::max(std::abs(line(2, from[i])), least);
-            quad[i] = {x / divisor, y / divisor};
-        }
-    const Matrix back = adjugate(m);
-    return {quad, Turns::OneWay, side * (m[0] * back[0] + m[1] * back[3] + m[2] * back[6]) > 0};
-}
-
-Turns PerspectiveCover::find(Box box, ImageSize dst, Coverage &covered) const
-{
-    const Image image = imageOf(box);
-    if (image.turns != Turns::Mixed) {
-        covered = {image.quad, dst, image.clockwise};
-        return image.turns;
+        if (!isFar(quad[i])) ++(line(2, i) > 0 ? above : below);
+    const bool touches = (above + below) % 4; // the horizon, with one to three corners
+    if (touches && !(above && below)) {
+        // Rounding puts a corner on the horizon far away on any side. It belongs to that of the others.
+        const double side = above ? 1 : -1;
+        for (int i = 0; i < 4; ++i)
+            if (isFar(quad[i])) {
+                const double x = line(0, i), y = line(1, i), far = side * 1e17 / std::max(std::abs(x), std::abs(y));
+                quad[i] = {x * far, y * far};
+            }
+        const Matrix back = adjugate(m);
+        covered = {quad, dst, side * (m[0] * back[0] + m[1] * back[3] + m[2] * back[6]) > 0};
+        return Turns::OneWay;
     }
+    if (const Turns image = touches ? Turns::Mixed : turns(quad); image != Turns::Mixed) {
+        covered = {quad, dst};
+        return image;
+    }
+
     const Box all = boxOf(dst);
     const Quad seen = projectBox(backward.data(), grown(all, 1e-10));
     if (folds(backward, all) || !isConvex(seen)) return Turns::Mixed;
     Polygon part = Polygon(seen).clipped(box);
     for (int i = 0; i < part.count; ++i) part.corner[i] = mapPerspective(forward.data(), part.corner[i]);
     covered = {part, all, true};
-    return covered.any() ? Turns::OneWay : Turns::Mixed;
+    return covered.any() || touches ? Turns::OneWay : Turns::Mixed;
 }
 
 PerspectiveCover::PerspectiveCover(InterpolationKind interpolation, ImageSize src, ImageRect roi, ImageSize dst,

@@ -293,6 +293,16 @@ TEST(WarpPerspective, fillsSlantedSides)
     }
 }
 
+// Of a source that has a corner on the horizon, and others on either side, the destination sees nothing but the edge.
+TEST(WarpPerspective, repeatsTheEdgeOfASourceOutOfSight)
+{
+    const double m[3][3] = {{1.9, -0.4, 56}, {-1.7, 1.3, 83}, {-0.01, -0.05, 0.1}};
+    const Block spec(1000);
+    EXPECT_EQ(axoiWarpPerspectiveNearestInit({11, 18}, axoiWarpGetRectInfinite(), {24, 32}, ElementType8u, m,
+                                             CoeffsSrcToDst, 1, BorderReplicate, nullptr, 0, spec),
+              StatusOk);
+}
+
 TEST(WarpPerspective, refusesWhatNoSizeHolds)
 {
     const ImageSize src = {100, 100}, dst = {2, 300000000};
