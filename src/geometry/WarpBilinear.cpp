@@ -51,6 +51,17 @@ struct BilinearMap {
     }
 };
 
+// The buffers that queries ask for. Calls refuse what is too large for an answer.
+s64 forwardBytes(const Coverage &covered, s64 width)
+{
+    return roundedUp(8 * s64{covered.rows()} + 16, 32) + 8 * width + 128;
+}
+s64 backBytes(const Coverage &covered, s64 width, SampleInterpolation kind)
+{
+    return 8 * s64{covered.rows()} + 80 + (kind == SampleCubic ? 8 * width + 64 : 0);
+}
+s64 quadBytes(s64 rows, s64 width) { return 8 * (roundedUp(width, 32) + rows) + 64; }
+
 /// A call's arguments, and what its plan makes of them.
 struct BilinearWarp {
     const void *src;
@@ -78,10 +89,10 @@ struct BilinearWarp {
         return firstOf(straight ? steps : StatusOk, notNull(src, dst, buffer), checkRegions(srcSize, srcRoi, dstRoi),
                        steps);
     }
-    Status cover(const Coverage &covered)
+    Status cover(const Coverage &covered, s64 bytes)
     {
         s32 size;
-        if (Status bad = giveSize(s64{covered.rows()} * s64{sizeof(Span)}, &size)) return bad;
+        if (Status bad = giveSize(bytes, &size)) return bad;
         Span *const rows = Scratch(buffer).take<Span>(covered.rows(), alignof(Span));
         covered.write(rows);
         first = covered.first, last = covered.last, spans = rows;
@@ -225,7 +236,7 @@ Status planForwards(BilinearWarp &w, const Coeffs &c)
     }
     if (w.kind != SampleCatmullRom) w.kind = possibleKind(w.kind, w.srcSize);
     w.edges = landing.quad, w.smooth = w.interpolation & SampleSmoothEdge;
-    return w.cover(landing.covered);
+    return w.cover(landing.covered, forwardBytes(landing.covered, w.dstRoi.width));
 }
 
 Status planBack(BilinearWarp &w, const Coeffs &c)
@@ -237,7 +248,7 @@ Status planBack(BilinearWarp &w, const Coeffs &c)
     if (w.straight) {
         Landing landing;
         if (Status bad = landing.findStraightBack(w.srcSize, w.srcRoi, w.dstRoi, c)) return bad;
-        return w.cover(landing.covered);
+        return w.cover(landing.covered, backBytes(landing.covered, w.dstRoi.width, kindOf(w.interpolation)));
     }
     const Quad quad = mapCorners(c.data(), boxOf(w.dstRoi), mapBilinear);
     if (!isConvex(quad)) return StatusDegenerateTransform;
@@ -306,7 +317,7 @@ Status planQuads(BilinearWarp &w, const Quad &from, const Quad &to)
         w.first = target.rows.first, w.last = target.rows.last;
     } else {
         w.map = {boxToQuad({0, 0, 1, 1}, from), to, true};
-        if (Status bad = w.cover(target.covered)) return bad;
+        if (Status bad = w.cover(target.covered, quadBytes(target.covered.rows(), w.dstRoi.width))) return bad;
     }
     w.edges = to, w.smooth = w.interpolation & SampleSmoothEdge && w.inside && !isUpright(to);
     return StatusOk;
@@ -333,7 +344,7 @@ Status quadsBufferSize(ImageSize src, ImageRect srcRoi, const double (*srcQuad)[
         return bad;
     const s64 columns = target.isBox ? s64{target.columns.last} - target.columns.first + 1 : dstRoi.width,
               rows = target.isBox ? 0 : target.covered.rows();
-    return giveSize(8 * (roundedUp(columns, 32) + rows) + 64, size);
+    return giveSize(quadBytes(rows, columns), size);
 }
 
 } // namespace
@@ -358,17 +369,16 @@ Status own::warpBilinearBufferSize(ImageSize src, ImageRect srcRoi, ImageRect ds
         return bad;
     const Coeffs c = get((const Coeffs *)coeffs);
     const SampleInterpolation kind = kindOf(interpolation);
-    const s64 row = 8 * s64{dstRoi.width};
     Landing landing;
     if (direction == WarpForward) {
         if (Status bad = landing.findForwards(src, srcRoi, dstRoi, c, kind)) return bad;
-        return giveSize(roundedUp(8 * s64{landing.covered.rows()} + 16, 32) + row + 128, size);
+        return giveSize(forwardBytes(landing.covered, dstRoi.width), size);
     }
     if (Status bad = firstOf(checkWarpKind(kind), checkInside(src, srcRoi))) return bad;
-    if (!isStraight(c)) return giveSize(row + 128, size);
+    if (!isStraight(c)) return giveSize(8 * s64{dstRoi.width} + 128, size);
     if (Status bad = checkLinearPart(c)) return bad;
     if (Status bad = landing.findStraightBack(src, srcRoi, dstRoi, c)) return bad;
-    return giveSize(8 * s64{landing.covered.rows()} + 80 + (kind == SampleCubic ? row + 64 : 0), size);
+    return giveSize(backBytes(landing.covered, dstRoi.width, kind), size);
 }
 
 AXOI_EXPORT(axoiWarpBilinear_16u_C1R, warpBilinear<u16, 1>)

@@ -263,9 +263,10 @@ TEST(WarpBilinear, sizesOfBuffers)
         EXPECT_EQ(size, c.size);
     }
     u8 pixel = 0;
-    EXPECT_EQ(
-        axoiWarpBilinear_8u_C1R(&pixel, {100, 100}, 100, hundred, &pixel, 2, tall, stretched, SampleLinear, &pixel),
-        StatusSizeOverflow);
+    for (const ImageRect dst : {tall, ImageRect{0, 0, 300000000, 2}}) // by their rows, and by their columns
+        EXPECT_EQ(axoiWarpBilinear_8u_C1R(&pixel, {100, 100}, 100, hundred, &pixel, 300000000, dst, stretched,
+                                          SampleLinear, &pixel),
+                  StatusSizeOverflow);
     const Quad box = {{{0, 0}, {9, 0}, {9, 5}, {0, 5}}}, turned = {{{0, 0}, {0, 5}, {9, 5}, {9, 0}}},
                narrow = {{{2.2, 0}, {2.8, 0}, {2.8, 5}, {2.2, 5}}}, endless = {{{0, 0}, {INFINITY, 0}, {9, 5}, {0, 5}}};
     const std::tuple<Quad, Status, s32> quads[] = {{box, StatusOk, 320},
