@@ -82,8 +82,9 @@ Turns PerspectiveCover::find(Box box, ImageSize dst, Coverage &covered) const
         const double side = above ? 1 : -1;
         for (int i = 0; i < 4; ++i)
             if (isFar(quad[i])) {
-                const double x = line(0, i), y = line(1, i), far = side * 1e17 / std::max(std::abs(x), std::abs(y));
-                quad[i] = {x * far, y * far};
+                const double x = line(0, i), y = line(1, i), least = 1e-17 * std::max(std::abs(x), std::abs(y)),
+                             divisor = side * std::max(std::abs(line(2, i)), least);
+                quad[i] = {x / divisor, y / divisor};
             }
         const Matrix back = adjugate(m);
         covered = {quad, dst, side * (m[0] * back[0] + m[1] * back[3] + m[2] * back[6]) > 0};
@@ -96,7 +97,10 @@ Turns PerspectiveCover::find(Box box, ImageSize dst, Coverage &covered) const
 
     const Box all = boxOf(dst);
     const Quad seen = projectBox(backward.data(), grown(all, 1e-10));
-    if (folds(backward, all) || !isConvex(seen)) return Turns::Mixed;
+    if (folds(backward, all) || !isConvex(seen)) {
+        const bool writesAll = warpBorderKind(border) == BorderReplicate;
+        return touches && writesAll ? Turns::OneWay : Turns::Mixed;
+    }
     Polygon part = Polygon(seen).clipped(box);
     for (int i = 0; i < part.count; ++i) part.corner[i] = mapPerspective(forward.data(), part.corner[i]);
     covered = {part, all, true};
