@@ -164,7 +164,8 @@ struct FractionProduct {
 template <Layout L, class T>
 inline constexpr Layout sharingAlpha = L.hasAlpha() && sizeof(T) > 1 ? SharedAC4 : L;
 
-/// Floats without their alpha, which no result needs: it would raise exceptions of its own.
+/// Floats without their alpha, which no result needs: it would raise exceptions of its own. `withAlpha` of zeros gives
+/// the same, but large images take a quarter longer.
 template <Layout L, class V>
 V colours(V a)
 {

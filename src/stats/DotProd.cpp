@@ -52,7 +52,8 @@ void dotInTurn(ImageSize size, Rows<const T> a, Rows<const T> b, double *to)
         const T *p = a(y), *q = b(y), *last = p + 4 * (ptrdiff_t{size.width} - 1);
         if constexpr (sizeof(T) == 4) {
             auto all = load(sums);
-            const auto colours = [](const T *p) { // alphas would raise exceptions of their own
+            // Alphas would raise exceptions of their own. Loads of three lanes take up to three times as long.
+            const auto colours = [](const T *p) {
                 return (Vec4<T>)((Vec4<s32>)loadLanes<4>(p) & Vec4<s32>{-1, -1, -1, 0});
             };
             for (; p < last; p += 4, q += 4) all = addProduct(all, colours(p), colours(q));

@@ -10,21 +10,20 @@ namespace {
 
 /// How sums are divided. Callers compare stored results, so each kernel keeps its way.
 enum class Division {
-    Shift,      // by powers of two, halves to even
-    Reciprocal, // times a single
-    Rounding,   // the same, but as the caller rounds; all others round to the nearest
-    Quotient
+    Quotient,
+    Reciprocal,       // times a single
+    CallersReciprocal // the same, but as the caller rounds; the others round to the nearest
 };
 Division divisionOf(const s32 *taps, VolumeSize kernel, s32 width, s32 divisor)
 {
-    if (divisor > 0 && !(divisor & (divisor - 1))) return Division::Shift;
+    if (divisor > 0 && !(divisor & (divisor - 1))) return Division::Quotient;
     s64 sum = 0;
     bool small = width >= 16 && std::min({kernel.width, kernel.height, kernel.depth}) >= 3;
     for (ptrdiff_t i = 0; i < ptrdiff_t(countOf(kernel)); ++i) {
         const s32 tap = get(taps + i);
         sum += tap, small &= tap >= -32767 && tap <= 32766;
     }
-    if (small && sum <= 98301) return Division::Rounding;
+    if (small && sum <= 98301) return Division::CallersReciprocal;
     const s32 side = kernel.width;
     const bool cube = side == kernel.height && side == kernel.depth && (side == 3 || side == 5);
     return cube ? Division::Reciprocal : Division::Quotient;
@@ -59,11 +58,10 @@ Status filter(Volume<const s16> src, Volume<s16> dst, VolumeSize size, const s32
                              notEmpty(kernel), failIf(!divisor, StatusBadSize)))
         return bad;
     const Division division = divisionOf(taps, kernel, size.width, divisor);
-    const FloatControl control = division == Division::Rounding ? quietControl() : plainControl();
+    const FloatControl control = division == Division::CallersReciprocal ? quietControl() : plainControl();
     const auto divide = wholeNumbers(
         [division, reciprocal = all(1 / float(divisor)), whole = all(double(float(divisor)))](const Vec<double> *sums) {
-            if (division == Division::Reciprocal || division == Division::Rounding)
-                return rounded(capped<s16>(toFloat(sums[0], sums[1]) * reciprocal));
+            if (division != Division::Quotient) return rounded(capped<s16>(toFloat(sums[0], sums[1]) * reciprocal));
             const auto quotient = [&](Vec<double> sum) { return capped<s16>(sum / whole); };
             return rounded(quotient(sums[0]), quotient(sums[1]));
         });

@@ -297,10 +297,18 @@ TEST(WarpPerspective, fillsSlantedSides)
 TEST(WarpPerspective, repeatsTheEdgeOfASourceOutOfSight)
 {
     const double m[3][3] = {{1.9, -0.4, 56}, {-1.7, 1.3, 83}, {-0.01, -0.05, 0.1}};
-    const Block spec(1000);
-    EXPECT_EQ(axoiWarpPerspectiveNearestInit({11, 18}, axoiWarpGetRectInfinite(), {24, 32}, ElementType8u, m,
-                                             CoeffsSrcToDst, 1, BorderReplicate, nullptr, 0, spec),
+    const Image<u8> src = Image<u8>(ImageSize{11, 18}).with([](int x, int y, int) {
+        return x > 0 && y > 0 && x < 10 && y < 17 ? 0 : 200;
+    });
+    Image<u8> out(ImageSize{24, 32});
+    const Block spec(1000), buffer(10000);
+    ASSERT_EQ(axoiWarpPerspectiveNearestInit(src.shape.size, axoiWarpGetRectInfinite(), out.shape.size, ElementType8u,
+                                             m, CoeffsSrcToDst, 1, BorderReplicate, nullptr, 0, spec),
               StatusOk);
+    EXPECT_EQ(axoiWarpPerspectiveNearest_8u_C1R(src.first, src.step, out.first, out.step, {0, 0}, out.shape.size, spec,
+                                                buffer),
+              StatusOk);
+    EXPECT_TRUE(same(out, out.with([](int, int, int) { return 200; })));
 }
 
 TEST(WarpPerspective, refusesWhatNoSizeHolds)
