@@ -33,8 +33,7 @@ void check(auto element, auto function, auto inPlace, bool warns, Shape shape, s
 
 template <Layout L, class T, class... S>
 void checkDiv(Status (*function)(const T *, s32, const T *, s32, T *, s32, ImageSize, S...),
-              Status (*inPlace)(const T *, s32, T *, s32, ImageSize, S...), decltype(function) twin,
-              decltype(inPlace) inPlaceTwin)
+              Status (*inPlace)(const T *, s32, T *, s32, ImageSize, S...), auto twin, auto inPlaceTwin)
 {
     constexpr bool fractions = std::is_same_v<T, u16> && L.hasAlpha();
     const auto element = [](T a, T b, s32 scaleFactor) -> T {

@@ -6,7 +6,7 @@ namespace {
 
 template <Layout L, class T, class Value, class... S>
 void check(Status (*function)(const T *, s32, Value, T *, s32, ImageSize, S...),
-           Status (*inPlace)(Value, T *, s32, ImageSize, S...), decltype(function) twin, decltype(inPlace) inPlaceTwin)
+           Status (*inPlace)(Value, T *, s32, ImageSize, S...), auto twin, auto inPlaceTwin)
 {
     sweepScales([&](Shape shape, s32 scaleFactor) {
         const Image<T> src(shape, L.stored);

@@ -1,6 +1,7 @@
 #include <axoi/features.h>
 
 #include <bit>
+#include <climits>
 #include <cmath>
 
 #include "support/bordered.h"
