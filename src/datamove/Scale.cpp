@@ -103,7 +103,7 @@ struct ToBytes {
 template <Layout L>
 Status toBytes(const float *src, s32 srcStep, u8 *dst, s32 dstStep, ImageSize size, float least, float most)
 {
-    const FloatControl quiet(ExceptionMasks, ExceptionMasks); // a range may be longer than any float
+    const FloatControl quiet = quietControl(); // a range may be longer than any float
     float length;
     if (Status bad = firstOf(measure(least, most, length), check(src, srcStep, dst, dstStep, size))) return bad;
     const FloatControl control = integerControl(L.hasAlpha() ? u32{RoundNearest} : currentRounding());

@@ -81,8 +81,9 @@ TEST(Scale, roundsAndTreatsNanByLayout)
     const float src[] = {1.9f, NAN, INFINITY, -INFINITY};
     const auto bytes = [&](auto function, float least, float most) {
         std::array<u8, 4> dst{0, 0, 0, 77};
-        const FloatControl state(RoundingBits | InvalidMask | OverflowMask, RoundTruncate);
+        const FloatControl state(RoundingBits | InvalidMask | OverflowMask | FlagBits, RoundTruncate);
         EXPECT_EQ(call(function, src, 16, dst.data(), 4, {1, 1}, least, most), StatusOk);
+        EXPECT_EQ(_mm_getcsr() & FlagBits, 0);
         return std::vector<int>(dst.begin(), dst.end());
     };
     EXPECT_EQ(bytes(axoiScale_32f8u_C4R, 0, 255), (std::vector{1, 0, 255, 0}));
