@@ -14,6 +14,7 @@ if(NOT CMAKE_BUILD_TYPE AND NOT CMAKE_CONFIGURATION_TYPES)
 endif()
 
 add_compile_options(-Wall -Wextra)
+add_compile_options("$<$<COMPILE_LANG_AND_ID:CXX,GNU>:-Wno-maybe-uninitialized>") # each version doubts other variables, and none rightly
 # g++ 12's own string moves take 10 times as long. It also drops calls of functions that store in a loop over two arrays of one object,
 # where an element of one is 8 times as large as one of the other: it takes them for functions without effect.
 add_compile_options("$<$<COMPILE_LANG_AND_ID:CXX,GNU>:-mstringop-strategy=libcall;-fno-ipa-modref;-fno-ipa-pure-const>")

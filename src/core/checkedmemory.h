@@ -53,12 +53,11 @@ Status fillArray(Value value, void *to, s32 length)
     return StatusOk;
 }
 
-inline constexpr auto ownCopy_8u = copyArray<1>, ownCopy_16s = copyArray<2>, ownCopy_32s = copyArray<4>,
-                      ownCopy_64s = copyArray<8>;
-inline constexpr auto ownZero_8u = zeroArray<1>, ownZero_16s = zeroArray<2>, ownZero_32s = zeroArray<4>,
-                      ownZero_64s = zeroArray<8>;
-inline constexpr auto ownSet_8u = fillArray<u8, s32>, ownSet_16s = fillArray<u16, s32>,
-                      ownSet_32s = fillArray<u32, s32>;
-inline constexpr auto ownSet_64s = fillArray<u64, s64>;
+inline const auto ownCopy_8u = copyArray<1>, ownCopy_16s = copyArray<2>, ownCopy_32s = copyArray<4>,
+                  ownCopy_64s = copyArray<8>;
+inline const auto ownZero_8u = zeroArray<1>, ownZero_16s = zeroArray<2>, ownZero_32s = zeroArray<4>,
+                  ownZero_64s = zeroArray<8>;
+inline const auto ownSet_8u = fillArray<u8, s32>, ownSet_16s = fillArray<u16, s32>, ownSet_32s = fillArray<u32, s32>;
+inline const auto ownSet_64s = fillArray<u64, s64>;
 
 } // namespace own

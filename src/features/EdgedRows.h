@@ -18,7 +18,7 @@ struct EdgedRows {
     void copy(ptrdiff_t x, ptrdiff_t y, ptrdiff_t n, D *to, F f) const
     {
         const ptrdiff_t top = border & BorderTopInMemory ? y : std::max<ptrdiff_t>(y, 0),
-                        begin = border & BorderLeftInMemory ? 0 : std::clamp<ptrdiff_t>(-x, 0, n),
+                        begin = border & BorderLeftInMemory ? 0 : std::max<ptrdiff_t>(std::min(-x, n), 0),
                         end = border & BorderRightInMemory ? n : std::clamp(size.width - x, begin, n),
                         last = end - lanes<T>;
         const T *const row = rows(border & BorderBottomInMemory ? top : std::min<ptrdiff_t>(top, size.height - 1));

@@ -95,11 +95,12 @@ void halve(ImageSize size, Rows<const float> src, Rows<float> dst)
                               _mm_mul_ps(_mm_add_ps(both(at), both(at + Channels)), _mm_set1_ps(0.25f)));
             }
         }
-        for (ptrdiff_t i = ptrdiff_t{x} * Channels; i < ptrdiff_t{size.width} * Channels; ++i) {
-            const ptrdiff_t at = i / Channels * 2 * Channels + i % Channels;
-            const auto both = [&](ptrdiff_t i) { return get(upper + i) + get(lower + i); };
-            put(to + i, (both(at) + both(at + Channels)) * 0.25f);
-        }
+        for (; x < size.width; ++x)
+            for (int c = 0; c < Channels; ++c) {
+                const ptrdiff_t i = ptrdiff_t{x} * Channels;
+                const auto both = [&](ptrdiff_t k) { return get(upper + k) + get(lower + k); };
+                put(to + i + c, (both(2 * i + c) + both(2 * i + Channels + c)) * 0.25f);
+            }
     }
 }
 
