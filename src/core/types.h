@@ -51,17 +51,18 @@ Rows<T> wholeElements(Rows<T> rows)
     return {rows.first, rows.step / size * size};
 }
 
+// As pointers to bytes, since the compiler may expect a type's own alignment where one points to it.
 template <class T>
 T get(const T *p)
 {
     T value;
-    std::memcpy(&value, p, sizeof value);
+    std::memcpy(&value, (const char *)p, sizeof value);
     return value;
 }
 template <class T>
 void put(T *p, std::type_identity_t<T> value)
 {
-    std::memcpy(p, &value, sizeof value);
+    std::memcpy((char *)p, &value, sizeof value);
 }
 
 } // namespace own

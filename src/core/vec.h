@@ -26,13 +26,13 @@ template <class T>
 Vec<T> load(const T *p)
 {
     Vec<T> v;
-    std::memcpy(&v, p, sizeof v);
+    std::memcpy(&v, (const char *)p, sizeof v);
     return v;
 }
 template <class V>
 void store(Lane<V> *p, V v)
 {
-    std::memcpy(p, &v, sizeof v);
+    std::memcpy((char *)p, &v, sizeof v);
 }
 /// What was loaded, in a register: g++ would read it again for each use.
 template <class V>

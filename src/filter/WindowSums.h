@@ -62,7 +62,9 @@ template <int R, int V, class Taps, class T>
     for (int z = 0; z < windows.depth; ++z) {
         const Rows<const T> plane = windows.plane(z);
         const ptrdiff_t first = z * width * height;
-        const auto addRow = [&]<int Begin, int End>(std::integer_sequence<int, Begin, End>, ptrdiff_t row) {
+        const auto addRow = [&]<int Begin, int End>(std::integer_sequence<int, Begin, End>, ptrdiff_t row)
+            __attribute__((always_inline))
+        {
             const T *p = plane(y + row) + x;
             for (ptrdiff_t column = 0; column < width; ++column)
                 for (int k = 0; k < period; ++k) { // vectors that are `period` apart share their taps
@@ -75,7 +77,7 @@ template <int R, int V, class Taps, class T>
                     }
                 }
         };
-        [&]<int... I>(std::integer_sequence<int, I...>)
+        [&]<int... I>(std::integer_sequence<int, I...>) __attribute__((always_inline))
         {
             (addRow(std::integer_sequence<int, 0, I + 1>{}, I), ...);
             for (ptrdiff_t row = R - 1; row < height; ++row) addRow(std::integer_sequence<int, 0, R>{}, row);

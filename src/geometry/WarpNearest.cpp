@@ -6,8 +6,6 @@ namespace {
 
 template <class T, int Channels, bool isLong>
 constexpr auto affine = warp<Nearest, T, Channels, isLong ? WarpName::AffineLong : WarpName::Affine>;
-template <class T, int Channels>
-constexpr auto perspective = warp<Nearest, T, Channels, WarpName::Perspective>;
 
 } // namespace
 
@@ -26,15 +24,15 @@ AXOI_EXPORT_L(axoiWarpAffineNearest_32f_C4R, affine<float, 4, isLong>)
 AXOI_EXPORT_L(axoiWarpAffineNearest_64f_C1R, affine<double, 1, isLong>)
 AXOI_EXPORT_L(axoiWarpAffineNearest_64f_C3R, affine<double, 3, isLong>)
 AXOI_EXPORT_L(axoiWarpAffineNearest_64f_C4R, affine<double, 4, isLong>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_8u_C1R, perspective<u8, 1>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_8u_C3R, perspective<u8, 3>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_8u_C4R, perspective<u8, 4>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_16u_C1R, perspective<u16, 1>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_16u_C3R, perspective<u16, 3>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_16u_C4R, perspective<u16, 4>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_16s_C1R, perspective<s16, 1>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_16s_C3R, perspective<s16, 3>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_16s_C4R, perspective<s16, 4>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_32f_C1R, perspective<float, 1>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_32f_C3R, perspective<float, 3>)
-AXOI_EXPORT(axoiWarpPerspectiveNearest_32f_C4R, perspective<float, 4>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_8u_C1R, warp<Nearest, u8, 1, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_8u_C3R, warp<Nearest, u8, 3, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_8u_C4R, warp<Nearest, u8, 4, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_16u_C1R, warp<Nearest, u16, 1, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_16u_C3R, warp<Nearest, u16, 3, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_16u_C4R, warp<Nearest, u16, 4, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_16s_C1R, warp<Nearest, s16, 1, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_16s_C3R, warp<Nearest, s16, 3, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_16s_C4R, warp<Nearest, s16, 4, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_32f_C1R, warp<Nearest, float, 1, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_32f_C3R, warp<Nearest, float, 3, WarpName::Perspective>)
+AXOI_EXPORT(axoiWarpPerspectiveNearest_32f_C4R, warp<Nearest, float, 4, WarpName::Perspective>)
