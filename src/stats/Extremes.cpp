@@ -41,12 +41,9 @@ struct Lanes {
             }
         };
         for (ptrdiff_t y = 0; y < elements.height; ++y) {
-            const ptrdiff_t end = elements.width - tile<T>;
-            const T *p = src(y);
-            if (T copy[tile<T>]; end < 0) {
-                take(repeated(p, elements.width, copy));
-                continue;
-            }
+            const ptrdiff_t end = std::max<ptrdiff_t>(0, elements.width - tile<T>);
+            T copy[tile<T>];
+            const T *p = elements.width < tile<T> ? repeated(src(y), elements.width, copy) : src(y);
             for (ptrdiff_t i = 0; i < end; i += tile<T>) take(p + i);
             take(p + end);
         }
