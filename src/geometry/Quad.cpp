@@ -150,7 +150,7 @@ Box Polygon::bounds() const
 constexpr double beyondImages = 0x7FFFFFFF; // a coordinate that no image reaches
 
 /// A coordinate that rounding took off a whole one, in a map or a cut, goes back to it: else its row or column is lost.
-/// Maps that reach the horizon are widened by 1e-10 on purpose, which has to stay.
+/// Maps that reach the horizon are widened by 1e-10 or more on purpose, which has to stay.
 static double snapped(double at)
 {
     const double nearest = std::round(at);

@@ -96,7 +96,9 @@ Turns PerspectiveCover::find(Box box, ImageSize dst, Coverage &covered) const
     }
 
     const Box all = boxOf(dst);
-    const Quad seen = projectBox(backward.data(), grown(all, 1e-10));
+    // Widened by more than rounding takes away where the source is enlarged, unless the horizon is that near.
+    Quad seen = projectBox(backward.data(), grown(all, 1e-3));
+    if (!isConvex(seen)) seen = projectBox(backward.data(), grown(all, 1e-10));
     if (folds(backward, all) || !isConvex(seen)) {
         const bool writesAll = warpBorderKind(border) == BorderReplicate;
         return touches && writesAll ? Turns::OneWay : Turns::Mixed;

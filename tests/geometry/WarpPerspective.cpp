@@ -276,7 +276,13 @@ TEST(WarpPerspective, fillsSlantedSides)
                  {{3, 4}, {7, 5}, {{{3, 0, 1}, {3, 0, 3}, {0.2, -0.2, 1}}}},
                  // A corner on the horizon, which the second destination reaches, too.
                  {{10, 6}, {5, 10}, {{{-3, 3, 5}, {-3, 2, 4}, {-0.2, 0, 1}}}},
-                 {{10, 5}, {10, 5}, {{{5 / 3., -8 / 3., 4}, {-5 / 3., 8 / 3., 4}, {0, -0.25, 1}}}}};
+                 {{10, 5}, {10, 5}, {{{5 / 3., -8 / 3., 4}, {-5 / 3., 8 / 3., 4}, {0, -0.25, 1}}}},
+                 // A few columns of the source, enlarged, fill the destination.
+                 {{579, 146},
+                  {579, 146},
+                  {{{0.0014499917614103923, -1.1578981937602941, 288.5809523809524},
+                    {0, -0.16026272577998285, 84},
+                    {0, -0.004006568144499287, 1}}}}};
     for (const auto &[size, dstSize, m] : cases) {
         const Warping warping(size, axoiWarpGetRectInfinite(), dstSize, ElementType8u, m, InterpolationNearest, 1,
                               BorderTransparent, false);
