@@ -145,24 +145,25 @@ private:
         for (int i = begin / 4 * 4; i < end; i += 4) {
             const auto nearest = [&](int a) {
                 const auto v = (__m256d)loadAs<double>(p.axis[a] + i);
-                return min(max((Vec<double>)_mm256_round_pd(v, _MM_FROUND_CUR_DIRECTION), Vec<double>{}), all(last[a]));
+                return min(max((Vec<double>)_mm256_round_pd(v, _MM_FROUND_CUR_DIRECTION), all(low[a])), all(last[a]));
             };
             store(at + i, distances(nearest(0), nearest(1), nearest(2)));
         }
         for (int i = begin; i < end; ++i) voxels[i] = get((const T *)(first + ptrdiff_t(at[i])));
     }
 
-    /// On one axis: the voxels before eight positions, and how far behind these they lie.
+    /// On one axis: the voxels before eight positions, and how far behind these they lie. Positions may lie
+    /// a hair outside the cuboid, these voxels don't.
     struct Before {
         Vec<double> voxels[2];
         Vec<float> fractions;
     };
     template <class P>
-    [[gnu::always_inline]] static Before before(const P *p, double last)
+    [[gnu::always_inline]] static Before before(const P *p, double low, double last)
     {
         const auto voxel = [=](Vec<double> v) {
             const auto whole = _mm256_round_pd((__m256d)v, _MM_FROUND_TO_ZERO | _MM_FROUND_NO_EXC);
-            return max(min((Vec<double>)whole, all(last)), Vec<double>{});
+            return max(min((Vec<double>)whole, all(last)), all(low));
         };
         const auto v = loadAs<double>(p), w = loadAs<double>(p + 4), a = voxel(v), b = voxel(w);
         return {{a, b}, toFloat(v, w) - toFloat(a, b)};
@@ -187,10 +188,11 @@ private:
         alignas(32) float fractions[3][mostVoxels], sums[mostVoxels];
         alignas(32) s64 near[mostVoxels], far[mostVoxels]; // in a plane and in the next one
         const double further = last[2] > 0;
+        const auto least = max(min(low, last - 1.0), Vec<double>{}); // a single voxel is read with the one before it
         for (int i = begin; i < end; i += 8) {
             Before on[3];
             for (int a = 0; a < 3; ++a) {
-                on[a] = before(p.axis[a] + i, last[a] - 1);
+                on[a] = before(p.axis[a] + i, least[a], last[a] - 1);
                 // Between voxel 0 and itself: infinite ones, times 0, would be lost.
                 store(fractions[a] + i, last[a] > 0 ? on[a].fractions : all(0.5f));
             }
@@ -259,7 +261,7 @@ private:
         for (int i = begin; i < end; i += 8) {
             Vec<s32> isInner = all(-1);
             for (int a = 0; a < 3; ++a) {
-                const auto [voxels, fractions] = before(p.axis[a] + i, last[a]);
+                const auto [voxels, fractions] = before(p.axis[a] + i, low[a], last[a]);
                 const auto [line, rest] = CubicTable::placeOf(fractions);
                 const auto whole = truncated(voxels[0], voxels[1]);
                 store(places.before[a] + i, whole), store(places.line[a] + i, line), store(places.rest[a] + i, rest);

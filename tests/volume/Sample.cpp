@@ -56,6 +56,47 @@ void checkSampling(auto remapBlock, auto remapPlanes, auto warpBlock, auto warpP
     }
 }
 
+// The cosine of a right angle isn't quite 0, which moves faces by a hair. Voxels around the cuboid have no part in it.
+template <class T>
+void checkRightAngles(auto warp, int around)
+{
+    const VolumeCuboid part = {around, around, around, 5, 6, 7};
+    const int length[] = {5 + 2 * around, 6 + 2 * around, 7 + 2 * around};
+    const auto isInside = [=](int x, int y, int z) {
+        return std::min({x, y, z}) >= around && x < around + 5 && y < around + 6 && z < around + 7;
+    };
+    for (int axis = 0; axis < 3; ++axis)
+        for (int quarters = 0; quarters < 4; ++quarters) {
+            const double c = std::cos(quarters * M_PI / 2), s = std::sin(quarters * M_PI / 2);
+            const int a = (axis + 1) % 3, b = (axis + 2) % 3, C = int(std::lrint(c)), S = int(std::lrint(s));
+            const int right = (C < 0) * (length[a] - 1) + (S > 0) * (length[b] - 1),
+                      down = (C < 0) * (length[b] - 1) + (S < 0) * (length[a] - 1);
+            double there[3][4]{};
+            there[axis][axis] = 1;
+            there[a][a] = c, there[a][b] = -s, there[a][3] = right;
+            there[b][a] = s, there[b][b] = c, there[b][3] = down;
+            int size[] = {length[0], length[1], length[2]};
+            if (S) std::swap(size[a], size[b]);
+            for (const SampleInterpolation kind : {SampleNearest, SampleLinear, SampleCubic, SampleCatmullRom}) {
+                const T beyond = kind > SampleLinear ? T{} : std::numeric_limits<T>::quiet_NaN(); // cubics read it
+                Voxels<T> src({length[0], length[1], length[2]}), dst({size[0], size[1], size[2]});
+                src.fill([&](int x, int y, int z) { return isInside(x, y, z) ? T(randomUpTo(250)) : beyond; });
+                dst.fill([](int, int, int) { return 7; });
+                ASSERT_EQ(warp(src.rows.first, src.size, src.rows.step, src.planeStep(), part, dst.rows.first,
+                               dst.rows.step, dst.planeStep(), allOf(dst.size), there, kind, nullptr),
+                          StatusOk);
+                eachVoxel(dst.size, [&](int x, int y, int z) {
+                    int p[] = {x, y, z};
+                    const int u = p[a] - right, v = p[b] - down;
+                    p[a] = C * u + S * v, p[b] = C * v - S * u;
+                    const T wanted = isInside(p[0], p[1], p[2]) ? src(p[0], p[1], p[2]) : T(7);
+                    ASSERT_NEAR(dst(x, y, z), wanted, std::is_integral_v<T> ? 0 : 1e-4)
+                        << axis << ", " << quarters << ", kind " << kind;
+                });
+            }
+        }
+}
+
 } // namespace
 
 TEST(VolumeRemap, takesVoxelsFromPositions)
@@ -94,37 +135,10 @@ TEST(VolumeWarpAffine, writesWhereTheSourceReaches)
         }
 }
 
-// The cosine of a right angle isn't quite 0, which moves faces by a hair.
 TEST(VolumeWarpAffine, losesNoVoxelByRightAngles)
 {
-    const int length[] = {5, 6, 7};
-    const Voxels<u8> src({5, 6, 7});
-    for (int axis = 0; axis < 3; ++axis)
-        for (int quarters = 0; quarters < 4; ++quarters) {
-            const double c = std::cos(quarters * M_PI / 2), s = std::sin(quarters * M_PI / 2);
-            const int a = (axis + 1) % 3, b = (axis + 2) % 3, C = int(std::lrint(c)), S = int(std::lrint(s));
-            const int right = (C < 0) * (length[a] - 1) + (S > 0) * (length[b] - 1),
-                      down = (C < 0) * (length[b] - 1) + (S < 0) * (length[a] - 1);
-            double there[3][4]{};
-            there[axis][axis] = 1;
-            there[a][a] = c, there[a][b] = -s, there[a][3] = right;
-            there[b][a] = s, there[b][b] = c, there[b][3] = down;
-            int size[] = {5, 6, 7};
-            if (S) std::swap(size[a], size[b]);
-            for (const SampleInterpolation kind : {SampleNearest, SampleLinear, SampleCubic, SampleCatmullRom}) {
-                Voxels<u8> dst({size[0], size[1], size[2]});
-                ASSERT_EQ(axorWarpAffine_8u_C1V(src.rows.first, src.size, src.rows.step, src.planeStep(),
-                                                allOf(src.size), dst.rows.first, dst.rows.step, dst.planeStep(),
-                                                allOf(dst.size), there, kind, nullptr),
-                          StatusOk);
-                eachVoxel(dst.size, [&](int x, int y, int z) {
-                    int p[] = {x, y, z};
-                    const int u = p[a] - right, v = p[b] - down;
-                    p[a] = C * u + S * v, p[b] = C * v - S * u;
-                    ASSERT_EQ(dst(x, y, z), src(p[0], p[1], p[2])) << axis << ", " << quarters << ", kind " << kind;
-                });
-            }
-        }
+    checkRightAngles<u8>(axorWarpAffine_8u_C1V, 0);
+    checkRightAngles<float>(axorWarpAffine_32f_C1V, 1);
 }
 
 // Of a cuboid that is voxel 0 along an axis.
