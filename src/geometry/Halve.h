@@ -97,9 +97,9 @@ void halve(ImageSize size, Rows<const float> src, Rows<float> dst)
         }
         for (; x < size.width; ++x)
             for (int c = 0; c < Channels; ++c) {
-                const ptrdiff_t i = ptrdiff_t{x} * Channels;
-                const auto both = [&](ptrdiff_t k) { return get(upper + k) + get(lower + k); };
-                put(to + i + c, (both(2 * i + c) + both(2 * i + Channels + c)) * 0.25f);
+                const auto both = [&](ptrdiff_t i) { return get(upper + i) + get(lower + i); };
+                const ptrdiff_t at = 2 * ptrdiff_t{x} * Channels + c;
+                put(to + ptrdiff_t{x} * Channels + c, (both(at) + both(at + Channels)) * 0.25f);
             }
     }
 }

@@ -96,9 +96,10 @@ Turns PerspectiveCover::find(Box box, ImageSize dst, Coverage &covered) const
     }
 
     const Box all = boxOf(dst);
-    // Widened by more than rounding takes away where the source is enlarged, unless the horizon is that near.
-    Quad seen = projectBox(backward.data(), grown(all, 1e-3));
-    if (!isConvex(seen)) seen = projectBox(backward.data(), grown(all, 1e-10));
+    // Widened by more than rounding takes away where the source is enlarged, but not beyond the horizon.
+    double more = 1e-3;
+    Quad seen = projectBox(backward.data(), grown(all, more));
+    while (!isConvex(seen) && more > 2e-10) seen = projectBox(backward.data(), grown(all, more /= 10));
     if (folds(backward, all) || !isConvex(seen)) {
         const bool writesAll = warpBorderKind(border) == BorderReplicate;
         return touches && writesAll ? Turns::OneWay : Turns::Mixed;

@@ -282,7 +282,11 @@ TEST(WarpPerspective, fillsSlantedSides)
                   {579, 146},
                   {{{0.0014499917614103923, -1.1578981937602941, 288.5809523809524},
                     {0, -0.16026272577998285, 84},
-                    {0, -0.004006568144499287, 1}}}}};
+                    {0, -0.004006568144499287, 1}}}},
+                 // The same with the horizon right below the last row.
+                 {{579, 146},
+                  {579, 146},
+                  {{{0.01, -1.983205526754809, 288}, {0, -0.57430994530348589, 84}, {0, -0.0068965469678986422, 1}}}}};
     for (const auto &[size, dstSize, m] : cases) {
         const Warping warping(size, axoiWarpGetRectInfinite(), dstSize, ElementType8u, m, InterpolationNearest, 1,
                               BorderTransparent, false);
