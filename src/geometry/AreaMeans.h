@@ -127,14 +127,14 @@ private:
             if constexpr (std::is_same_v<decltype(v), Vec<Sum>>) return v;
             else return toFloat(v);
         };
-        constexpr s32 most = 1 << 15; // whose sum fits in 32 bits
+        constexpr ptrdiff_t most = 1 << 15; // whose sum fits in 32 bits
         const s32 n = to - from;
         if (n == 0) return value(at(0)) * all(Sum(part - before));
         Vec<Sum> sum{};
-        for (s32 k = before != 0; k < n;) {
-            const s32 end = std::min(n, k + most);
-            auto whole = at(k);
-            while (++k < end) whole += at(k);
+        for (ptrdiff_t first = before != 0; first < n; first += most) {
+            const ptrdiff_t end = std::min<ptrdiff_t>(n, first + most);
+            auto whole = at(first);
+            for (ptrdiff_t k = first + 1; k < end; ++k) whole += at(k);
             sum += value(whole) * all(unit);
         }
         if (before != 0) sum += value(at(0)) * all(Sum(unit - before));
@@ -151,7 +151,7 @@ private:
             const Rows<const T> row{src(from - origin.y) + (pixel - origin.x) * ptrdiff_t{Channels}, src.step};
             if (n < lanes<V>) {
                 T narrow[lanes<V>]{};
-                store(sums[r], between(from, before, to, part, unit, [&](s32 k) {
+                store(sums[r], between(from, before, to, part, unit, [&](ptrdiff_t k) {
                           std::memcpy(narrow, row(k), std::size_t(n) * sizeof(T));
                           return loadAs<Loaded>(narrow);
                       }));
@@ -165,7 +165,7 @@ private:
                 for (ptrdiff_t at = 0; at < n; at += lanes<V>) {
                     const ptrdiff_t i = std::min(at, n - lanes<V>);
                     store(sums[r] + i, between(from, before, from + count, part, unit,
-                                               [&](s32 k) { return loadAs<Loaded>(row(k) + i); }));
+                                               [&](ptrdiff_t k) { return loadAs<Loaded>(row(k) + i); }));
                 }
             };
             if (!withOneOf<1, 2, 3>(to - from, run)) run(to - from);
@@ -227,7 +227,7 @@ private:
                 {
                     const auto column = [&](ptrdiff_t k) { return loadAs<W>(at[k] + lane); };
                     if (floats && !whole && apart < least) [[unlikely]]
-                        return between(0, before, apart, part, unit, [&](s32 k) { return column(k * Channels); });
+                        return between(0, before, apart, part, unit, [&](ptrdiff_t k) { return column(k * Channels); });
                     Vec<W> sum = column(0);
                     if constexpr (whole) {
                         for (s32 k = 1; k < least; ++k) sum += column(k * Channels);
