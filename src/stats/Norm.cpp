@@ -97,6 +97,7 @@ struct FastTwo<N, 4> {
         };
         const auto whole = n / 8 * 8;
         auto sums = lanes;
+#pragma GCC unroll 2
         for (ptrdiff_t i = 0; i < whole; i += 8) {
             const auto x = loadLanes<4>(b + i), y = loadLanes<4>(b + i + 4);
             sums[0] = addPixels(sums[0], x, y);
