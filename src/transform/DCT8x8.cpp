@@ -248,6 +248,7 @@ Status inverseBlocks(const s16 *src, T *dst, s32 step, Store store)
     Row x[8]{}, results[8];
     for (int i = 0; i < kept; ++i) x[i] = _mm_and_si128(mask, loadRow(src + 8 * i));
     inverse16<fine, kept>(x, results);
+#pragma GCC unroll 8 // else g++ pairs the results in memory
     for (int i = 0; i < 8; ++i) store(Rows{dst, step}(i), results[i]);
     return StatusOk;
 }

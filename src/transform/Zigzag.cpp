@@ -49,15 +49,16 @@ template <const Moves &moves>
 Status reorder(const s16 *src, s16 *dst)
 {
     if (Status bad = notNull(src, dst)) return bad;
-    __m128i x[8], results[8]{};
-    for (int i = 0; i < 8; ++i) x[i] = _mm_loadu_si128((const __m128i *)(src + 8 * i));
-    each<64>([&](auto n) {
-        constexpr int i = n / 8, r = n % 8;
-        if constexpr (moves.any[i][r])
-            results[i] =
-                _mm_or_si128(results[i], _mm_shuffle_epi8(x[r], _mm_load_si128((const __m128i *)moves.order[i][r])));
+    __m128i x[8];
+    each<8>([&](auto i) { x[i] = _mm_loadu_si128((const __m128i *)(src + 8 * i)); });
+    each<8>([&](auto i) {
+        __m128i row{};
+        each<8>([&](auto r) {
+            if constexpr (moves.any[i][r])
+                row = _mm_or_si128(row, _mm_shuffle_epi8(x[r], _mm_load_si128((const __m128i *)moves.order[i][r])));
+        });
+        _mm_storeu_si128((__m128i *)(dst + 8 * i), row);
     });
-    for (int i = 0; i < 8; ++i) _mm_storeu_si128((__m128i *)(dst + 8 * i), results[i]);
     return StatusOk;
 }
 
