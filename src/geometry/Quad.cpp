@@ -63,7 +63,8 @@ std::array<double, 8> own::boxToQuad(Box box, const Quad &q)
         double *const r = &result[4 * i];
         r[0] = -((d - c) + (b - a)) * scale;
         r[1] = std::fma(b - a, box.bottom, (d - c) * box.top) * scale;
-        r[2] = -std::fma(a - d, box.right, (c - b) * box.left) * scale;
+        // A minus sign before fma would let compilers choose which side it rounds to.
+        r[2] = std::fma(-(a - d), box.right, -((c - b) * box.left)) * scale;
         r[3] = a - r[1] * box.left - (r[2] + r[0] * box.left) * box.top;
     }
     return result;
