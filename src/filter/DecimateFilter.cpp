@@ -76,7 +76,7 @@ template <int F, int P, class Pixels>
     Vec<s16> even[2] = {all(s16(128 - first)), all(s16(-second))}, odd[2] = {even[0], even[1]};
     each<phase.taps>([&](auto i) {
         const auto pairs = (Vec<u16>)pixels(phase.start + i);
-        constexpr auto weight = s16(phase.weights[i]);
+        const auto weight = held(all(s16(phase.weights[i]))); // else the compiler makes shifts and sums of each product
         even[i >= half] += (Vec<s16>)(pairs & 0xFF) * weight, odd[i >= half] += (Vec<s16>)(pairs >> 8) * weight;
     });
     const auto low = (Vec<u16>)addSat(even[0], even[1]) >> 8, high = (Vec<u16>)addSat(odd[0], odd[1]) & 0xFF00;
