@@ -97,7 +97,7 @@ struct FastTwo<N, 4> {
         };
         const auto whole = n / 8 * 8;
         auto sums = lanes;
-#pragma GCC unroll 2
+#pragma GCC unroll 2 // else it takes up to 1.5 times as long where the loop lies badly
         for (ptrdiff_t i = 0; i < whole; i += 8) {
             const auto x = loadLanes<4>(b + i), y = loadLanes<4>(b + i + 4);
             sums[0] = addPixels(sums[0], x, y);
